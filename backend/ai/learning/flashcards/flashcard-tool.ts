@@ -62,7 +62,8 @@ const stages = [
   { key: 'verifying', label: 'در حال مقایسه با منبع', seconds: 1 },
 ]
 
-const nothingToLearn = 'از این منبع کارت تازه‌ای به دست نیامد.'
+const nothingToLearn = 'در این منبع چیزی برای یاد گرفتن نبود. متن درس یا موضوع آن را بنویسید.'
+const nothingElse = 'در این منبع نکتهٔ تازه‌ای نبود که کارتی نداشته باشد.'
 
 interface Stores {
   decks: Decks
@@ -113,9 +114,8 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
   }
 
   const make = async (source: CardSource, wishes: CardWishes, known: readonly Card[] = []) => {
-    const fronts = known.map(({ front }) => front)
-    if (!source.ready) return writeCards(model, source, wishes, fronts)
-    const fresh = source.ready().filter(({ front }) => !fronts.includes(front))
+    if (!source.ready) return writeCards(model, source, wishes, known)
+    const fresh = source.ready().filter(({ front }) => !known.some((card) => card.front === front))
     return { problem: null, title: undefined, drafts: byDifficulty(fresh, wishes.difficulty).slice(0, wishes.count) }
   }
 
@@ -166,9 +166,9 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
     credits: 1,
     async finish() {
       const { frontLanguage, backLanguage } = deck
-      const { drafts, problem } = await make(deck.source, { count: 5, frontLanguage, backLanguage }, deck.cards)
+      const { drafts } = await make(deck.source, { count: 5, frontLanguage, backLanguage }, deck.cards)
       decks.find(deck.owner, deck.id)
-      if (drafts.length === 0) return failedRun(problem ?? nothingToLearn)
+      if (drafts.length === 0) return failedRun(nothingElse)
       decks.insert(deck, drafts)
       return resultOf('add', deck)
     },

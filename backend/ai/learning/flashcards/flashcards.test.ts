@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openLearner } from '#backend/ai/learning/open-learner.ts'
+import { sampleModel } from '#backend/ai/model/language-model.ts'
 import type { Json } from '#backend/core/answers.ts'
 
 const mobile = '09120000003'
@@ -47,6 +48,33 @@ test('a card is split, edited and turned round without losing what is known of i
   })
   expect((await change({ action: 'split', card_id: other.id })).deck.cards).toHaveLength(4)
   expect((await change({ action: 'split', card_id: card.id })).action).toBe('failed')
+})
+
+test('a text without anything to learn costs nothing; further cards that only repeat others are left out', async () => {
+  const card = (front: string, back: string, quote: string) => ({ type: 'basic', front, back, quote, part: '' })
+  const text = 'بار با تسمه مهار شود. بعد از ۴ ساعت ۳۰ دقیقه استراحت.'
+  const answers = [
+    { facts: [], cards: [card('امتحان کی است؟', 'فردا', '')] },
+    { facts: ['یک'], cards: [card('بار چطور مهار می‌شود؟', 'با تسمه', 'بار با تسمه مهار شود')] },
+    {
+      facts: ['یک', 'دو'],
+      cards: [
+        card('بار با … مهار می‌شود.', 'تسمه', 'بار با تسمه مهار شود.'),
+        card('بعد از ۴ ساعت چه باید کرد؟', '۳۰ دقیقه استراحت', 'بعد از ۴ ساعت ۳۰ دقیقه استراحت'),
+      ],
+    },
+    { facts: [], cards: [] },
+  ]
+  const { run, signIn } = openLearner({
+    ...sampleModel,
+    write: async () => ({ title: '', ...answers.shift() }) as never,
+  })
+  await signIn(mobile)
+  const input = { action: 'generate', source_type: 'text', text, count: 1 }
+  expect(await run('flashcard_generator', input)).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+  const { deck } = (await run('flashcard_generator', input)).result
+  const { cards } = (await run('flashcard_generator', { action: 'add', deck_id: deck.id })).result.deck
+  expect(cards.map(({ back }: Json) => back)).toEqual(['با تسمه', '۳۰ دقیقه استراحت'])
 })
 
 test('cards and quizzes are printed', { timeout: 30_000 }, async () => {

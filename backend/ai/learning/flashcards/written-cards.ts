@@ -1,8 +1,9 @@
 import { z } from 'zod'
-import { languages } from '#backend/ai/hub/languages.ts'
+import { languageName } from '#backend/ai/hub/languages.ts'
 import { keysOf, labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { formulaRules } from '#backend/ai/learning/solver/written-solution.ts'
-import { quoteIn, sentencesOf } from '#backend/ai/learning/source-text.ts'
+import { factsFor, quoteIn, sentencesOf, sourceQuote } from '#backend/ai/learning/source-text.ts'
+import { writeEnough } from '#backend/ai/learning/write-enough.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { readable } from '#backend/ai/model/readable.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
@@ -27,86 +28,127 @@ const sides = {
   back: z.string().describe('what one has to know: one thing, in a few words or one sentence'),
 }
 
-const card = z.object({
-  part: z.string().describe('the part of the subject that it belongs to, in one to three words; alike for alike cards'),
-  quote: z
-    .string()
-    .nullable()
-    .describe('the words of the text that it rests on, as they stand there, also over two lines; null without a text'),
-  type: keysOf(cardTypes).describe(
-    'basic: a term with its meaning, or a question; gap: a sentence with «……» for the word on the back; true_false: a sentence, and whether it is right; exercise: something to calculate',
-  ),
-  ...sides,
-  explanation: z
-    .string()
-    .nullable()
-    .describe('a Persian sentence that helps to remember it, such as an example; null where none is needed'),
-  difficulty: z.enum(['easy', 'medium', 'hard']),
-})
+interface WrittenCard {
+  part: string
+  quote?: string
+  type: CardDraft['type']
+  front: string
+  back: string
+  explanation: string | null
+  difficulty?: CardDraft['difficulty']
+}
 
-/** Cards about a text or a topic, other than those whose fronts are `known`. */
-export async function writeCards(
+const cardOf = (isFromText: boolean, hasDifficulty: boolean) =>
+  z.object({
+    part: z.string().describe('its part of the subject, in one to three words'),
+    ...(isFromText && { quote: sourceQuote }),
+    type: keysOf(cardTypes).describe(
+      'basic: a term with its meaning, or a question; gap: a sentence with «……» for the word on the back; true_false: a sentence, and whether it is right; exercise: something to calculate',
+    ),
+    ...sides,
+    explanation: z
+      .string()
+      .nullable()
+      .describe('what helps to remember the back, such as an example or how a word is said; null where none is needed'),
+    ...(!hasDifficulty && { difficulty: z.enum(['easy', 'medium', 'hard']) }),
+  }) as unknown as z.ZodType<WrittenCard>
+
+interface WrittenDeck {
+  problem: string | null
+  facts?: string[]
+  title: string
+  drafts: CardDraft[]
+}
+
+/** Cards about a text or a topic, other than those that are `known`. */
+export const writeCards = (
+  model: LanguageModel,
+  source: CardSource,
+  wishes: CardWishes,
+  known: readonly CardDraft[] = [],
+): Promise<WrittenDeck> =>
+  writeEnough(wishes.count, known, (count, all) => writeSome(model, source, { ...wishes, count }, all))
+
+async function writeSome(
   model: LanguageModel,
   { pages = [], topic, isSourceOnly = true }: CardSource,
-  wishes: CardWishes,
-  known: readonly string[] = [],
-): Promise<{ problem: string | null; title: string; drafts: CardDraft[] }> {
-  const { cards, ...deck } = await model.write({
-    instructions: `Write flashcards with which a pupil learns the ${topic ? 'topic' : 'text'} by heart. ${
-      topic || !isSourceOnly
-        ? 'They say what schoolbooks agree on. Leave out what changes from year to year, and what you aren’t sure of.'
-        : 'Both sides say only what the text says about its subject, not what stands around that (homework, dates of tests). Where it has pairs of words or questions with answers, each pair is a card.'
+  { count, difficulty, ...languages }: CardWishes,
+  known: readonly CardDraft[],
+): Promise<WrittenDeck> {
+  const { language, frontLanguage = language, backLanguage = language } = languages
+  const deck = await model.write({
+    instructions: `${
+      topic
+        ? 'Write flashcards with which a pupil learns the topic by heart. Each card is as the topic asks for, and says what schoolbooks agree on, not what changes from year to year.'
+        : `Write flashcards with which a pupil learns the text by heart: one for each of the "facts", clear without the text.${isSourceOnly ? ' Cards say only what the text says.' : ''}`
     }
-Write the most important ones, up to as many as are wanted: no trifles, and nothing twice. Fronts are clear ${topic ? 'by themselves' : 'without the text'}.
-Both sides are in the language that is chosen, else in that of the ${topic ? 'topic' : 'text'}. Foreign words to be learnt stand alone on the front, their meaning in Persian on the back.
-${formulaRules}`,
+${
+  frontLanguage && backLanguage
+    ? `Fronts are in ${languageName(frontLanguage)}, backs in ${languageName(backLanguage)}.`
+    : 'Words of a foreign language stand alone on the front, their meaning on the back.'
+}
+${formulaRules()}`,
     given: {
       ...(topic ? { topic } : { text: readable(...pages) }),
-      'cards wanted': wishes.count,
-      difficulty: labelOf(difficulties, wishes.difficulty),
-      'language of the front': labelOf(languages, wishes.frontLanguage ?? wishes.language),
-      'language of the back': labelOf(languages, wishes.backLanguage ?? wishes.language),
-      'has cards with these fronts already, and wants others': known,
+      difficulty: labelOf(difficulties, difficulty),
+      'the pupil has these cards already': known.map(({ front, back }) => `${front}: ${back}`),
     },
     answer: z.object({
-      problem: problem('not one card is left to write', 'says why'),
+      ...(topic
+        ? { problem: problem('the topic names nothing that one could learn', 'asks for a topic') }
+        : { facts: factsFor(count, { isMore: known.length > 0, isSourceOnly }) }),
+      cards: z
+        .array(cardOf(!topic, difficulty !== undefined))
+        .describe(`${topic ? '' : 'up to '}${count} cards, each about something else`),
       title: z.string().describe('what the cards are about, in two to five words'),
-      cards: z.array(card),
-    }),
+    }) as unknown as z.ZodType<{ problem?: string | null; facts?: string[]; cards: WrittenCard[]; title: string }>,
     sample: () => {
       const lines = topic
-        ? Array.from({ length: wishes.count }, (_, index) => `نمونهٔ ${known.length + index + 1}: «${topic}»`)
-        : sentencesOf(pages).slice(known.length, known.length + wishes.count)
-      return {
-        problem: lines.length > 0 ? null : 'در این متن جملهٔ دیگری نیست.',
-        title: topic ?? 'کارت‌های متن شما',
-        cards: lines.map(sampleCard),
-      }
+        ? Array.from({ length: count }, (_, index) => `نمونهٔ ${known.length + index + 1}: «${topic}»`)
+        : sentencesOf(pages).slice(known.length, known.length + count)
+      return { facts: lines, title: topic ?? 'کارت‌های متن شما', cards: lines.map(sampleCard) }
     },
   })
-  const asked = new Set(known.map(lettersOf))
-  const drafts = cards
-    .filter(
-      ({ front, back }) => front.trim() && back.trim() && !asked.has(lettersOf(front)) && asked.add(lettersOf(front)),
-    )
-    .map(
-      ({ explanation, part, quote, ...written }): CardDraft => ({
-        ...written,
-        ...(explanation && { explanation }),
-        ...(part && { topic: part }),
-        ...quoteIn(pages, quote),
-      }),
-    )
-  return { ...deck, drafts: drafts.slice(0, wishes.count) }
+  const drafts: CardDraft[] = []
+  for (const written of deck.cards.slice(0, count)) {
+    const draft = draftOf(written, pages, difficulty as CardDraft['difficulty'])
+    if (draft && ![...known, ...drafts].some((other) => isSameCard(draft, other))) drafts.push(draft)
+  }
+  const { title, facts, problem: reason = null } = deck
+  return { title, drafts, problem: reason, ...(facts && { facts }) }
+}
+
+function draftOf(
+  { explanation, part, quote, ...written }: WrittenCard,
+  pages: readonly string[],
+  difficulty: CardDraft['difficulty'] = 'medium',
+): CardDraft | undefined {
+  if (!written.front.trim() || !written.back.trim()) return undefined
+  return {
+    difficulty,
+    ...written,
+    ...(explanation && { explanation }),
+    ...(part && { topic: part }),
+    ...quoteIn(pages, quote),
+  }
+}
+
+/** With the same front, or with the same answer out of the same words of the text. */
+function isSameCard(one: CardDraft, other: CardDraft): boolean {
+  const [front, otherFront] = [one.front, other.front].map(lettersOf)
+  if (front === otherFront) return true
+  if (!one.quote || !other.quote || lettersOf(one.quote) !== lettersOf(other.quote)) return false
+  const says = (card: CardDraft, { back }: CardDraft) => lettersOf(card.front + card.back).includes(lettersOf(back))
+  return says(one, other) || says(other, one)
 }
 
 /** «یاخته: کوچک‌ترین واحد زنده», "borrow = قرض گرفتن", or a sentence in two halves. */
-function sampleCard(line: string): z.output<typeof card> {
+function sampleCard(line: string): WrittenCard {
   const words = line.split(' ')
   const half = Math.ceil(words.length / 2)
   const [, front = `${words.slice(0, half).join(' ')} ……`, back = words.slice(half).join(' ') || line] =
     /^(.+?)\s*[:=]\s*(.+)$/.exec(line) ?? []
-  return { type: 'basic', front, back, explanation: null, part: 'نمونه', quote: line, difficulty: 'medium' }
+  return { type: 'basic', front, back, explanation: null, part: 'نمونه', quote: line }
 }
 
 const toldOf = ({ front, back, explanation }: Card) => ({ front, back, explanation })
@@ -117,7 +159,7 @@ export const changeSide = async (model: LanguageModel, card: Card, side: 'front'
   const { text } = await model.write({
     instructions: `Change one side of the pupil's flashcard. ${
       side === 'front'
-        ? 'Its front becomes a short question to which the back is the only answer.'
+        ? 'Its front becomes a short question to which the back is the only answer. If it is one already, it stays as it is.'
         : 'Its back becomes clearly shorter: only what one has to know to answer the front. If nothing can go, it stays as it is.'
     }
 ${kept}`,
@@ -148,7 +190,7 @@ ${kept}`,
 export const explainCard = async (model: LanguageModel, card: Card, { pages }: CardSource): Promise<string> => {
   const { explanation } = await model.write({
     instructions: `Explain to the pupil, in Persian, why the back of the flashcard is right or what it means: two to four sentences, with an example from daily life where one helps. What the card and its explanation say already isn't repeated.
-${formulaRules}`,
+${formulaRules()}`,
     given: { ...toldOf(card), 'text that the card comes from': pages ? readable(...pages) : null },
     answer: z.object({ explanation: z.string() }),
     sample: () => ({ explanation: `توضیح نمونه دربارهٔ «${card.front}»: […]` }),

@@ -105,6 +105,11 @@ test.each([
   expect(fittingOption(options, solveText(question)!.values)?.label).toBe(label)
 })
 
+test('what is said below the options belongs to the question', () => {
+  const { question, options } = splitOptions('If I ___ you\na) am  b) were\nچرا؟')
+  expect([question, options.map((option) => option.text)]).toEqual(['If I ___ you\nچرا؟', ['am', 'were']])
+})
+
 test('formulas are written as one types them, and prices are none', () => {
   expect(typedFormulas('$x^{2} = \\frac{1}{4}$: "a pen for $2 or $3"')).toBe('x² = 1/4: "a pen for $2 or $3"')
 })

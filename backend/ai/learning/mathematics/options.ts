@@ -30,12 +30,16 @@ export function splitOptions(text: string): { question: string; options: Option[
     }
     // The first one may number the question itself.
     if (places.length < 2 || text.slice(0, places[0]!.start).trim() === '') continue
-    const options = places.map(({ end, label }, index) => ({
-      key: keys[index]!,
-      label,
-      text: text.slice(end, places[index + 1]?.start).trim(),
-    }))
-    if (options.every((option) => option.text)) return { question: text.slice(0, places[0]!.start).trim(), options }
+    const texts = places.map(({ end }, index) => text.slice(end, places[index + 1]?.start).trim())
+    const [last, ...more] = texts.at(-1)!.split('\n')
+    // What stands below options of one line each is said about the question.
+    const hasMore = more.length > 0 && !texts.slice(0, -1).some((option) => option.includes('\n'))
+    if (hasMore) texts.splice(-1, 1, last!.trim())
+    if (!texts.every(Boolean)) continue
+    return {
+      question: [text.slice(0, places[0]!.start).trim(), ...(hasMore ? more : [])].join('\n'),
+      options: texts.map((option, index) => ({ key: keys[index]!, label: places[index]!.label, text: option })),
+    }
   }
   return { question: text, options: [] }
 }

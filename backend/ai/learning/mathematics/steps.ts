@@ -2,8 +2,8 @@
 export interface Step {
   title: string
   text: string
-  /** What to do, without what comes out. */
-  hint: string
+  /** What to do, without what comes out. Models write it only where hints are wanted. */
+  hint?: string
 }
 
 export interface Solved {

@@ -6,7 +6,7 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { type Answer, type Grade, gradeAnswer, gradeFor, isAnswered } from './grade-answer.ts'
 import { answerJson, pointsOf, type QuizQuestion, questionJson } from './quiz-question.ts'
 import type { Quiz } from './quizzes.ts'
-import { gradeAnswers } from './written-questions.ts'
+import { gradeAnswers } from './written-grades.ts'
 
 export interface Attempt {
   id: string

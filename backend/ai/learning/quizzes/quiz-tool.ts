@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, freeOfCharge, outdatedRun } from '#backend/ai/hub/failed-run.ts'
-import { languages } from '#backend/ai/hub/languages.ts'
+import { languageOf, languages } from '#backend/ai/hub/languages.ts'
 import { keysOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
@@ -61,7 +61,8 @@ const stages = [
   { key: 'verifying', label: 'در حال بررسی جواب‌ها', seconds: 1 },
 ]
 
-const nothingToAsk = 'دربارهٔ این منبع سؤالی به دست نیامد.'
+const nothingToAsk = 'در این منبع چیزی برای پرسیدن نبود. متن درس یا موضوع آن را بنویسید.'
+const nothingElse = 'در این منبع چیز دیگری برای پرسیدن نبود.'
 
 interface Stores {
   quizzes: Quizzes
@@ -149,10 +150,10 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
           quizzes.remove(quiz)
           return failedRun(made.problem ?? nothingToAsk)
         }
-        const { questions: written, title = quiz.title, language = 'fa', malformed = 0, duplicates = 0 } = made
+        const { questions: written, title = quiz.title, malformed = 0, duplicates = 0 } = made
         Object.assign(quiz, {
           title: source.title ?? title,
-          language,
+          language: request.language ?? languageOf(written[0]!.prompt),
           quality: { requested: count, malformed, duplicates },
         })
         quizzes.write(quiz, written, 'نسخهٔ نخست')
@@ -176,11 +177,11 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
         const known = quiz.versions.content
         const old = known.find(({ id }) => id === replaced)
         const count = old ? 1 : quiz.count - known.length
-        const wishes = old ? { types: [old.type], difficulty: old.difficulty, instead: old.prompt } : {}
-        const { questions: more, problem } = await ask(quiz.source, { ...quiz, count, ...wishes }, known)
+        const wishes = old ? { types: [old.type], difficulty: old.difficulty } : {}
+        const { questions: more } = await ask(quiz.source, { ...quiz, count, ...wishes }, known)
         quizzes.find(owner, quiz.id)
         if (quiz.versions.number !== base) return outdatedRun()
-        if (more.length === 0) return failedRun(problem ?? nothingToAsk)
+        if (more.length === 0) return failedRun(nothingElse)
         const changed = old ? known.map((question) => (question === old ? more[0]! : question)) : [...known, ...more]
         quizzes.write(quiz, changed, old ? 'جایگزینی یک سؤال' : 'سؤال‌های بیشتر')
         return resultOf(action, quiz)

@@ -93,20 +93,26 @@ test.each([
   expect(Number(charged_credits)).toBe(price)
 })
 
-test('questions that nobody could answer are left out, and those that are there don’t come again', async () => {
+test('unanswerable and repeated questions are left out, what is missing is asked for once more', async () => {
+  const question = (prompt: string, right = '1/4') => {
+    const wrong = ['3/12', '1/2', '۲']
+    return { part: '', question: prompt, explanation: '', right, wrong, hint: null, difficulty: 'easy' }
+  }
+  const answers = [
+    [question('یک؟'), question('دو؟', ''), question('یک؟')],
+    [question('یک؟'), question('سه؟')],
+  ]
   const { run, signIn } = openLearner({
     ...sampleModel,
-    write: async ({ sample }) => {
-      const answer = sample() as { questions: Json[] }
-      const [first, second, ...others] = answer.questions
-      return { ...answer, questions: [first, { ...second, right: [] }, ...others, first] } as never
-    },
+    write: async () => ({ facts: ['یک', 'دو', 'سه'], title: '', single_select: answers.shift() }) as never,
   })
   await signIn()
-  const input = { action: 'generate', source_type: 'text', text: notes, count: 5, types: ['single_select'] }
+  const input = { action: 'generate', source_type: 'text', text: notes, count: 3, types: ['single_select'] }
   const { result, charged_credits } = await run('quiz_generator', input)
-  expect(result.quality).toMatchObject({ requested: 5, kept: 4, malformed: 1, duplicates: 1 })
-  expect(Number(charged_credits)).toBe(2)
+  expect(result.quality).toMatchObject({ requested: 3, kept: 2, malformed: 1, duplicates: 1 })
+  expect(Number(charged_credits)).toBe(1)
+  // 3/12 would be as right as 1/4.
+  expect(result.quiz.questions[0].options).toHaveLength(3)
 })
 
 test('a question that is removed while another one is written stays away, and nothing is paid', async () => {

@@ -150,7 +150,7 @@ export const promptOf = ({ text }: Question): string =>
 
 function solutionJson(solution: ShownSolution): Json {
   const { mode, steps, hintsShown, isAnswerShown, workCheck } = solution
-  const hints = mode === 'hints' ? steps.map(({ hint }) => hint) : []
+  const hints = mode === 'hints' ? steps.flatMap(({ hint }) => hint ?? []) : []
   const isWhole = isAnswerShown && mode !== 'answer'
   return {
     mode,

@@ -1,12 +1,11 @@
-import { isClose } from '#backend/ai/learning/mathematics/expression.ts'
 import { solveSystem } from '#backend/ai/learning/mathematics/linear-system.ts'
-import { fittingOption } from '#backend/ai/learning/mathematics/options.ts'
+import { fittingOption, type Option } from '#backend/ai/learning/mathematics/options.ts'
 import { readFunctionValue, readProblem } from '#backend/ai/learning/mathematics/read-problem.ts'
-import { solveProblem, solveText } from '#backend/ai/learning/mathematics/solve.ts'
+import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
 import type { Step } from '#backend/ai/learning/mathematics/steps.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { latinDigits } from '#backend/core/digits.ts'
-import { type Asked, solve, type WrittenSolution } from './written-solution.ts'
+import { recalculated } from './recalculated.ts'
+import { type Asked, listExercises, noneIsRight, solve, type WrittenSolution } from './written-solution.ts'
 
 /** The way to an answer, whoever has found it. */
 export interface Solution {
@@ -63,69 +62,51 @@ export function calculated({ text, options }: Asked): Solution | undefined {
 export async function solutionOf(
   model: LanguageModel,
   asked: Asked,
+  mode: string,
 ): Promise<{ solution: Solution } | { several: string[] } | { problem: string }> {
   const solution = calculated(asked)
   if (solution) return { solution }
-  const { problem, several, ...written } = await solve(model, asked)
-  if (problem) return { problem }
-  if (several.length > 1) return { several }
-  if (!written.answer.trim()) return { problem: 'برای این سؤال جوابی به دست نیامد.' }
-  const [mark = ''] = latinDigits(written.option ?? '').match(/[\p{L}\p{N}]+/u) ?? []
-  const option = asked.options.find(({ label }) => latinDigits(label) === mark.toLowerCase())
-  return { solution: writtenSolution(written, option?.key) }
+  const written = await solve(model, asked, mode)
+  if (written.found === 'several exercises') {
+    const several = await listExercises(model, writtenIn(asked))
+    if (several.length > 1) return { several }
+  }
+  if (written.found === 'no whole question' || !written.answer.trim()) {
+    return { problem: written.missing || 'این سؤال کامل نیست. متن کامل آن را بنویسید یا از آن عکس بگیرید.' }
+  }
+  return { solution: writtenSolution(written, asked.options) }
 }
 
-export function writtenSolution(written: WrittenSolution, option?: string): Solution {
+/** With its options, as one types it. */
+export const writtenIn = ({ text, options }: Pick<Asked, 'text' | 'options'>) =>
+  [text, ...options.map(({ label, text: option }) => `${label}) ${option}`)].join('\n')
+
+export function writtenSolution(written: WrittenSolution, options: readonly Option[]): Solution {
   const { subject, kind, answer, steps, concept, mistakes, calculation } = written
+  const option = options.find(({ text }) => text === written.option)
+  const verification = calculation ? verifiedBy(calculation, answer) : unchecked
   return {
     kind,
     answer,
     steps,
     mistakes,
     ...(subject && { subject }),
-    ...(option && { option }),
+    ...(option && { option: option.key }),
     ...(concept && { concept }),
-    verification: calculation ? recalculated(calculation, answer) : unchecked,
+    verification:
+      written.option === noneIsRight ? { ...verification, status: 'unverified', notes: [noOption] } : verification,
   }
 }
 
 const unchecked = { status: 'not_checked', notes: [] } as const
 
-/**
- * Models miscalculate: the answer has to name what its calculation really comes to. Whether that is the right
- * calculation nobody has checked.
- */
-function recalculated(calculation: string, answer: string): Solution['verification'] {
-  const solved = solveText(calculation)
-  const [value] = solved?.kind === 'calculation' ? solved.values : []
-  const numbers = numbersIn(answer)
-  if (!solved || value === undefined) return unchecked
+/** Whether it is the right calculation nobody has checked. */
+function verifiedBy(calculation: string, answer: string): Solution['verification'] {
+  const found = recalculated(calculation, answer)
+  if (!found) return unchecked
+  const { solved, isSaid } = found
   const method = 'محاسبهٔ دوباره به روش دیگر'
-  const isNamed = numbers.some(({ number, places, scale }) => {
-    const rounded = places > 0 ? Number(value.toFixed(places)) : value
-    // «۲۸ هزار تومان» comes from 28 or from 28000.
-    return isClose(number, rounded) || isClose(number * scale, value)
-  })
-  if (isNamed) return { ...unchecked, method, result: solved.check }
-  // «۴ ساعت و ۱۵ دقیقه» can't be compared.
-  if (numbers.length !== 1) return unchecked
+  if (isSaid) return { ...unchecked, method, result: solved.check }
   const result = `محاسبهٔ دوباره به ${solved.answer} رسید؛ جواب را با آن مقایسه کنید.`
   return { status: 'unverified', method, result, notes: [] }
-}
-
-const scales: Record<string, number> = { هزار: 1e3, میلیون: 1e6, میلیارد: 1e9 }
-
-/** «۶۰٬۰۰۰ تومان», "x = 3/4", «۲٫۵ میلیون» */
-function numbersIn(text: string): { number: number; places: number; scale: number }[] {
-  const plain = latinDigits(text)
-    .replace(/(?<=\d)[٬,](?=\d{3})/g, '')
-    .replace(/٫/g, '.')
-    .replace(/−/g, '-')
-  return [...plain.matchAll(/(-?\d+(?:\.(\d+))?)(?:\/(\d+))?(?: (هزار|میلیون|میلیارد))?/g)].map(
-    ([, top, decimals = '', bottom = 1, scale = '']) => ({
-      number: Number(top) / Number(bottom),
-      places: decimals.length,
-      scale: scales[scale] ?? 1,
-    }),
-  )
 }

@@ -8,13 +8,14 @@ import { readProblem } from '#backend/ai/learning/mathematics/read-problem.ts'
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
 import { typedFormulas } from '#backend/ai/learning/mathematics/tex.ts'
+import { mixed } from '#backend/ai/learning/quizzes/mixed.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import * as options from './options.ts'
 import type { Photos } from './photos/photos.ts'
 import { promptOf, type Question, type Questions, shownIn, wordingOf } from './questions.ts'
-import { calculated, type Solution, solutionOf, writtenSolution } from './solution.ts'
+import { calculated, type Solution, solutionOf, writtenIn, writtenSolution } from './solution.ts'
 import { typedQuestions } from './typed-questions.ts'
 import { reviewWork, writeSimilar } from './written-solution.ts'
 
@@ -72,7 +73,8 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
       credits: 2,
       async finish() {
         const listed = calculated(wording) ? [] : typedQuestions(text)
-        const found = listed.length > 0 ? { several: listed } : await solutionOf(model, { ...wording, ...details })
+        const found =
+          listed.length > 0 ? { several: listed } : await solutionOf(model, { ...wording, ...details }, mode)
         if ('problem' in found) return withoutResult('incomplete', found.problem)
         if ('several' in found) return toChoose(found.several, details)
         const solution = shownIn(mode, found.solution)
@@ -88,7 +90,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
     begin: (run) => (question.run = run),
     async finish() {
       const corrected = text.trim() === question.written ? {} : { ...wordingOf(text.trim()), imageIssues: [] }
-      const found = await solutionOf(model, { ...question, ...corrected })
+      const found = await solutionOf(model, { ...question, ...corrected }, mode)
       questions.find(question.owner, question.id)
       question.run = undefined
       if ('solution' in found) {
@@ -121,7 +123,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
     credits: 1,
     async finish() {
       const { owner, id: origin, subject, level } = question
-      const { solution, ...wording } = await similarTo(model, question)
+      const { solution, ...wording } = await similarTo(model, question, mode)
       return resultOf(
         'similar',
         questions.add({ owner, origin, subject, level, ...wording, solution: shownIn(mode, solution) }),
@@ -144,10 +146,11 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
           const student_work = [typed, ...lines].join('\n').trim()
           return { credits: 0, result: { action: 'read_work', question: questions.json(question), student_work } }
         }
-        const known = question.solution ?? (await solutionOf(model, question))
+        const mode = request.mode ?? 'steps'
+        const known = question.solution ?? (await solutionOf(model, question, mode))
         if ('problem' in known) return withoutResult('incomplete', known.problem)
         if ('several' in known) return withoutResult('incomplete', 'این متن بیش از یک سؤال دارد.')
-        const solution = 'solution' in known ? shownIn(request.mode ?? 'steps', known.solution) : known
+        const solution = 'solution' in known ? shownIn(mode, known.solution) : known
         const workCheck = await checkOf(model, question, solution, typed)
         if ('problem' in workCheck) return withoutResult('incomplete', workCheck.problem)
         questions.find(owner, question.id)
@@ -189,6 +192,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
 async function similarTo(
   model: LanguageModel,
   question: Question,
+  mode: string,
 ): Promise<ReturnType<typeof wordingOf> & { solution: Solution }> {
   const similar = question.options.length === 0 ? similarProblem(question.text) : undefined
   if (similar) {
@@ -197,14 +201,11 @@ async function similarTo(
     const wording = wordingOf(text)
     return { ...wording, solution: calculated(wording)! }
   }
-  const { question: text, options: texts, ...written } = await writeSimilar(model, question)
+  const { question: text, wrong_options: wrong = [], ...written } = await writeSimilar(model, question, mode)
   const marks = ['الف', 'ب', 'ج', 'د', 'ه']
-  const choices = texts
-    .slice(0, marks.length)
-    .map((option, index) => ({ key: 'abcde'[index]!, label: marks[index]!, text: option }))
-  const right = choices.find((option) => option.text === written.option)?.key
-  const full = [text, ...choices.map(({ label, text: option }) => `${label}) ${option}`)].join('\n')
-  return { written: full, text, options: choices, solution: writtenSolution(written, right) }
+  const choices = written.option ? mixed([written.option], wrong.slice(0, marks.length - 1)).options : []
+  const options = choices.map((option, index) => ({ key: 'abcde'[index]!, label: marks[index]!, text: option }))
+  return { written: writtenIn({ text, options }), text, options, solution: writtenSolution(written, options) }
 }
 
 /** Line by line where each line can be calculated; all else is read by the model. */
@@ -223,9 +224,10 @@ async function checkOf(
   const right = { answer: typedFormulas(answer), steps: way }
   const review = await reviewWork(model, { ...question, text: typedFormulas(promptOf(question)) }, right, work)
   if (review.problem) return { problem: review.problem }
-  const { verdict, strengths, wrong_line: line, error, explanation, next_step: next } = review
+  const { strengths, wrong_line: line, is_finished: isFinished, error, explanation, next_step: next } = review
+  if (!line && isFinished) return { verdict: 'correct', strengths }
   return {
-    verdict,
+    verdict: !line ? 'incomplete' : line === 1 ? 'incorrect' : 'partially_correct',
     strengths,
     ...(line && { firstErrorStep: line }),
     ...(error && { error }),

@@ -42,7 +42,9 @@ const answering = (members: object): LanguageModel => ({
 })
 
 test('what can’t be solved costs nothing and is not kept', async () => {
-  const { call, run, signIn } = openLearner(answering({ problem: 'معلوم نیست چه چیزی خواسته شده است.' }))
+  const { call, run, signIn } = openLearner(
+    answering({ found: 'no whole question', missing: 'معلوم نیست چه چیزی خواسته شده است.' }),
+  )
   await signIn('09120000001')
   const { result, output, charged_credits } = await run('question_solver', { action: 'solve', text: 'مثلث' })
   expect([result.action, output, charged_credits]).toEqual([
@@ -64,6 +66,38 @@ test.each([
   const { run } = openLearner(answering({ answer, calculation }))
   const { question } = (await run('question_solver', { action: 'solve', text: 'چند مداد داریم؟' })).result
   expect(question.verification.status).toBe(status)
+})
+
+test('an option that says something else than the answer is asked for again; that none fits is told', async () => {
+  const options = ['۲', 'none of them is right']
+  const told: object[] = []
+  const { run } = openLearner({
+    ...sampleModel,
+    name: 'played',
+    write: async ({ sample, given }) => {
+      told.push(given)
+      return { ...sample(), answer: '۱ سال', option: options.shift() }
+    },
+  })
+  const text = 'چند سال دیگر سن مادر ۳ برابر سن پسر می‌شود؟\n۱) ۲  ۲) ۳'
+  const { question } = (await run('question_solver', { action: 'solve', text })).result
+  expect(told[1]).toMatchObject({ faults: [expect.stringContaining('"option" says ۲')] })
+  expect(question.solution.answer_key).toBeNull()
+  expect(question.verification).toMatchObject({ status: 'unverified', note: expect.stringContaining('گزینه') })
+})
+
+test.each([
+  [{ wrong_line: 2, is_finished: true }, 'partially_correct'],
+  [{ wrong_line: 1, is_finished: true }, 'incorrect'],
+  [{ wrong_line: null, is_finished: false }, 'incomplete'],
+  [{ wrong_line: null, is_finished: true }, 'correct'],
+])('of work where the model finds %j, it says "%s"; right work has no mistake to show', async (found, verdict) => {
+  const { run, signIn } = openLearner(answering({ problem: null, error: 'ندارد', ...found }))
+  await signIn()
+  const { question } = (await run('question_solver', { action: 'solve', text: 'چرا آسمان آبی است؟' })).result
+  const work = { action: 'check_work', question_id: question.id, student_work: 'نور پراکنده می‌شود\nپس آبی است' }
+  const { check_work: check } = (await run('question_solver', work)).result.question.solution
+  expect([check.verdict, check.error]).toEqual([verdict, verdict === 'correct' ? null : 'ندارد'])
 })
 
 test('without a model nobody judges work that can’t be calculated, and nobody pays for that', async () => {
