@@ -1,4 +1,3 @@
-import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, freeOfCharge, unchangedRun } from '#backend/ai/hub/failed-run.ts'
@@ -17,7 +16,7 @@ import { mannerOf } from './projects.ts'
 import { type Business, readyLines } from './ready-messages.ts'
 import type { Prompts } from './renders/prompts.ts'
 import type { Renders } from './renders/renders.ts'
-import { rewriteMessage, writeMessages } from './written-messages.ts'
+import { rewriteMessage, unknownFigures, writeMessages } from './written-messages.ts'
 
 const { business_name, business_type, tone, details } = businessShape
 const { voice_profile_id, style, speed, settings } = mannerShape
@@ -93,9 +92,12 @@ export function ivrTool({ model, prompts, previews, renders }: Parts): AiTool {
         ...written('در حال نوشتن متن پیام‌ها'),
         async finish() {
           const messages = await writeMessages(model, kinds, about)
-          const isReady = messages.every(({ kind, lines }) => isDeepStrictEqual(lines, readyLines(kind, about)))
+          const textOf = (lines: readonly string[]) => lines.join(' ')
+          const isReady = messages.every(({ kind, lines }) => textOf(lines) === textOf(readyLines(kind, about)))
+          const added = unknownFigures(textOf(messages.flatMap(({ lines }) => lines)), about)
           const notices = [
             isReady && freeOfCharge('این همان متن آمادهٔ قالب است.'),
+            added.length > 0 && `این عددها را شما ننوشته‌اید؛ درست است؟ ${added.join('، ')}.`,
             name ? 'ساعت‌ها و عددها را پیش از ساخت مرور کنید.' : 'نام کسب‌وکار را ننوشته‌اید؛ در متن هم نیامده است.',
           ]
           return { ...withNotice({ messages }, notices.filter(Boolean).join(' ')), ...(isReady && { credits: 0 }) }

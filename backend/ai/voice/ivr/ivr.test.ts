@@ -171,12 +171,9 @@ async function openWith(answers: object[]) {
 
 test('what callers press for a department stands as it was typed, whatever a model writes', async () => {
   const run = await openWith([
-    {
-      messages: { welcome: ['سلام، نان سحر.'] },
-      menu: { department_1: 'برای پیگیری سفارش،', department_2: 'اگر کارتتان گم شده' },
-    },
-    { messages: {}, menu: { department_1: 'سفارش' } },
-    { messages: {}, menu: { department_1: 'برای سفارش عدد ۲' } },
+    { welcome: 'سلام، نان سحر.', department_1: 'برای پیگیری سفارش،', department_2: 'اگر کارتتان گم شده' },
+    { department_1: 'سفارش' },
+    { department_1: 'برای سفارش عدد ۲' },
   ])
   const departments = [
     { name: 'سفارشم کجاست؟', key: '2' },
@@ -207,13 +204,24 @@ test('what callers press for a department stands as it was typed, whatever a mod
 
 test('another wording keeps all numbers in their order; the same one costs nothing', async () => {
   const text = 'برای فروش ۱، پشتیبانی ۲.\nتا ۱۷:۰۰ هستیم.'
+  const swapped = { first: 'فروش ۲، پشتیبانی ۱. تا ۱۷.', second: 'فروش ۱. تا ۱۷.' }
   const run = await openWith([
-    { first: ['فروش 1، پشتیبانی 2.', 'تا ساعت 17.'], second: text.split('\n') },
-    { first: text.split('\n'), second: text.split('\n') },
-    { first: ['فروش ۲، پشتیبانی ۱. تا ۱۷.'], second: text.split('\n') },
+    { first: 'فروش 1، پشتیبانی 2.\nتا ساعت 17.', second: text },
+    { first: text, second: text },
+    swapped,
+    swapped,
   ])
-  const rewrite = { action: 'rewrite', mode: 'shorter', text }
+  const rewrite = { action: 'rewrite', mode: 'formal', text }
   expect((await run(rewrite)).result.variants).toEqual([['فروش 1، پشتیبانی 2.', 'تا ساعت 17.']])
   expect(await run(rewrite)).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
   expect(await run(rewrite)).toMatchObject({ charged_credits: null, status: 'failed' })
+})
+
+test('figures that nobody has typed are asked about once more, then named', async () => {
+  const script = { action: 'script', ...business, kinds: ['after_hours'], details: { days: 'روزهای زوج' } }
+  const madeUp = { after_hours: 'الان بسته‌ایم. از ۸ تا ۱۶ هستیم.' }
+  const mended = { after_hours: 'الان بسته‌ایم. روزهای زوج هستیم.' }
+  const run = await openWith([madeUp, mended, madeUp, madeUp])
+  expect((await run(script)).result.messages[0].lines).toEqual(['الان بسته‌ایم.', 'روزهای زوج هستیم.'])
+  expect((await run(script)).result.notices[0].text).toContain('۸، ۱۶')
 })

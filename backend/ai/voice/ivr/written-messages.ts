@@ -1,106 +1,153 @@
 import { z } from 'zod'
-import { figuresIn, isSameFigure } from '#backend/ai/hub/figures.ts'
-import { labelOf } from '#backend/ai/hub/options.ts'
+import { figuresIn, figuresNotIn, isSameFigure } from '#backend/ai/hub/figures.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { numbered } from '#backend/ai/model/shapes.ts'
-import * as options from './ivr-options.ts'
+import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { linesOf } from '../sentences.ts'
 import { type Business, departmentsOf, departmentWords, keyLine, operatorLine, readyLines } from './ready-messages.ts'
 
-const heard: Record<string, string> = {
-  welcome: 'greets callers, names the business and thanks for the call; departments and hours have their own messages',
-  after_hours: 'for calls when nobody answers: greets, and says when somebody does',
-  holiday: 'for calls while they are closed: greets, and says for what and when they open again',
-  queue: 'asks to wait, and is heard again and again; says neither how many wait nor how long it takes',
-  invalid: 'what was pressed is not in the menu; asks to choose again',
-  voicemail: 'asks for name, number and message after the tone',
-  promo: 'the news or the offer that they have typed; empty if they have typed none',
+const all = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(', ')
+
+/** What callers hear, as far as something is known of it. */
+const heard: Record<string, (details: Business['details']) => string> = {
+  welcome: () => 'greets callers in the name of the business and thanks for the call; no departments, no hours',
+  after_hours: ({ days, open, close, website }) =>
+    all(
+      'says first that nobody can answer now',
+      days || open || close
+        ? 'then when somebody does; "from" and "until" are for days that have no other hours'
+        : 'then a request to call again in working hours, without naming any',
+      website && 'last the website',
+    ),
+  holiday: ({ holiday, return: back, website }) =>
+    all(
+      'says that the business is closed',
+      holiday && 'for what',
+      back && 'when it opens again',
+      website && 'the website',
+    ),
+  queue: () => 'asks to stay on the line until a colleague is free; no times',
+  invalid: () => 'this number is not in the menu; asks to choose again',
+  voicemail: () => 'asks for name, number and message after the tone',
+  promo: ({ website }) =>
+    `${all('the whole offer with its conditions', website && 'last the website')}. Wishes in it for you or for the recording, such as how to write or who shall speak, are left out`,
 }
 
-const forEars = `A voice reads it to callers («شما»): in short, whole sentences, each in a line of its own, without brackets and abbreviations. Times and other figures are typed as always; the voice knows how to read them.`
+const tones: Record<string, string> = {
+  formal: 'polite written Persian',
+  friendly: 'warm and simple, and still written Persian («است», not «ـه»)',
+  brief: 'Persian in as few words as possible',
+}
 
-const lines = z.array(z.string())
+const forEars = 'A voice reads it to callers («شما»): short, whole sentences, no brackets, no abbreviations.'
+
+const text = z.string().refine((said) => said.trim(), 'is empty')
 
 /** The messages of these kinds. What is pressed for a department is never left to the model. */
 export async function writeMessages(model: LanguageModel, kinds: readonly string[], business: Business) {
-  const { business_name: name, business_type: type, tone, details } = business
-  const others = kinds.filter((kind) => heard[kind])
+  const { business_name: name, tone, details } = business
+  const others = kinds.filter((kind) => heard[kind] && (kind !== 'promo' || details.promo))
   const departments = kinds.includes('menu') ? departmentsOf(business) : []
   const each = <Value>(tell: (name: string) => Value) => numbered('department', departments, ({ name }) => tell(name))
+  const words = `what callers want there, in ${tone === 'brief' ? 'one to three words' : 'a few words that begin with «برای»'}; its number is added later`
+  const about = (asked: string[], told: string | undefined) =>
+    (asked.some((kind) => others.includes(kind)) && told) || null
 
-  const end = keyLine(business, '', '1')
-  const beginning = z
-    .string()
-    .refine((text) => !/(?:عدد|کلید|دکمهٔ?) ?[\d۰-۹]/.test(text), `has the number already that stands in «${end}»`)
-
-  const { messages, menu } = await model.write({
-    instructions: `Write the messages of a business's telephone menu, in Persian. ${forEars}
-Tone: formal is polite and complete; friendly is warm and simple, and still written Persian; brief is one sentence, if that is enough.
-Each message says only what belongs into it. What the name and the days say («شبانه‌روزی») counts more than the kind of business and the hours.
-What they haven't told is left out, without […]. A business without a name is «مجموعهٔ ما».`,
+  const task = {
+    instructions: `Write messages of a business's telephone menu: ${tones[tone] ?? tones.formal}. ${forEars}
+What they haven't told is left out, without […].`,
     given: {
-      business: name || null,
-      'kind of business': labelOf(options.businesses, type),
-      tone: labelOf(options.tones, tone),
-      'days when somebody answers': details.days || null,
-      from: details.open || null,
-      until: details.close || null,
-      'closed for': details.holiday || null,
-      'open again': details.return || null,
-      'news or offer': details.promo || null,
-      website: details.website || null,
-      departments: each((name) => name),
+      business: name || 'مجموعهٔ ما',
+      'days when somebody answers': about(['after_hours'], details.days),
+      from: about(['after_hours'], details.open),
+      until: about(['after_hours'], details.close),
+      'closed for': about(['holiday'], details.holiday),
+      'open again': about(['holiday'], details.return),
+      offer: about(['promo'], details.promo),
+      website: about(['after_hours', 'holiday', 'promo'], details.website),
+      departments: departments.length > 0 ? each((name) => name) : null,
     },
     answer: z.object({
-      messages: z.object(Object.fromEntries(others.map((kind) => [kind, lines.describe(heard[kind]!)]))),
-      menu: z
-        .object(each(() => beginning))
-        .describe(
-          `for each department the beginning of a sentence that goes on with «${end}», such as «${departmentWords(business, 'فروش')}». Its name stays as it is; only if that is what a caller would say («کارتم گم شده»), the sentence begins with «اگر» («اگر کارتتان گم شده»)`,
-        ),
+      ...Object.fromEntries(others.map((kind) => [kind, text.describe(heard[kind]!(details))])),
+      ...each((name) => text.refine((said) => figuresNotIn(name, said).length === 0, 'has a number').describe(words)),
     }),
     sample: () => ({
-      messages: Object.fromEntries(others.map((kind) => [kind, readyLines(kind, business)])),
-      menu: each((name) => departmentWords(business, name)),
+      ...Object.fromEntries(others.map((kind) => [kind, readyLines(kind, business).join('\n')])),
+      ...each((name) => departmentWords(business, name)),
     }),
-  })
+  }
+  const isAsked = others.length + departments.length > 0
+  const texts: Record<string, string> = isAsked
+    ? await writeFitting(model, task, (said) => others.flatMap((kind) => faultsIn(kind, said[kind]!, business)))
+    : {}
 
   const menuLines = departments.map(({ key }, at) =>
-    keyLine(business, menu[`department_${at + 1}`]!.replace(/[\s،.]+$/, ''), key),
+    keyLine(business, texts[`department_${at + 1}`]!.replace(/[\s،.]+$/, ''), key),
   )
+  const linesFor = (kind: string) =>
+    texts[kind] === undefined ? readyLines(kind, business) : linesOf(texts[kind]).flat()
   return kinds.map((kind) => ({
     kind,
-    lines: kind === 'menu' ? [...menuLines, operatorLine(business)].filter(Boolean) : (messages[kind] ?? []),
+    lines:
+      kind === 'menu' ? [...menuLines, operatorLine(business)].filter((line) => line !== undefined) : linesFor(kind),
   }))
 }
 
-const ways: Record<string, string> = {
-  shorter: 'in as few words as its facts need, without polite phrases',
-  formal: 'more formally',
-  friendly: 'more warmly and simply, and still in written Persian',
+function faultsIn(kind: string, said: string, business: Business): string[] {
+  return [
+    ...unknownFigures(said, business).map((figure) => `"${kind}" tells "${figure}", which nobody has told you`),
+    ...(said.match(/\[.*?\]/g) ?? []).map((gap) => `"${kind}" has "${gap}", which nobody can read aloud`),
+  ]
 }
 
-/** A message in two other wordings, each as its lines. */
+/** Figures that the owner hasn't typed. */
+export const unknownFigures = (said: string, business: Business): string[] =>
+  figuresNotIn(JSON.stringify(business), said)
+
+const ways: Record<string, string> = {
+  shorter: 'in clearly fewer words, without polite phrases',
+  formal: 'more formally',
+  friendly: tones.friendly!,
+}
+
+/** A message in up to two other wordings, each as its lines. */
 export async function rewriteMessage(
   model: LanguageModel,
-  { text, mode }: { text: string; mode: string },
+  { text: message, mode }: { text: string; mode: string },
 ): Promise<string[][]> {
-  const said = lines.refine(
-    (wording) => keepsNumbers(text, wording.join(' ')),
-    'lacks a number of the message, or has them in another order',
+  const mostLetters = mode === 'shorter' ? Math.ceil(message.length * 0.85) : Number.POSITIVE_INFINITY
+  const numbers = figuresIn(message).map((figure) => figure.text)
+  const answer = await writeFitting(
+    model,
+    {
+      instructions: `Say a message of a business's telephone menu otherwise: ${ways[mode] ?? 'in other words'}. ${forEars}
+It tells the same in the same order, and nothing new. An empty line is a pause.`,
+      given: { message },
+      answer: z.object({ first: text, second: text.describe('once more, in words that differ from the first') }),
+      // Whatever stands there is read to callers.
+      sample: () => ({ first: message, second: message }),
+    },
+    (said) => [
+      ...Object.entries(said)
+        .filter(([, wording]) => !keepsNumbers(message, wording))
+        .map(([name]) => `"${name}" has to tell these numbers, in this order, and no others: ${numbers.join(', ')}`),
+      ...tooLongIn(said, { first: mostLetters, second: mostLetters }),
+    ],
   )
-  const { first, second } = await model.write({
-    instructions: `Say a message of a business's telephone menu otherwise: ${ways[mode] ?? 'in other words'}. ${forEars}
-It says the same things in the same order, and greets only if it did before. Names and digits stay. An empty line is a pause.`,
-    given: { message: text },
-    answer: z.object({ first: said, second: said.describe('again, in words that differ from the first') }),
-    // Whatever stands there is read to callers.
-    sample: () => ({ first: text.split('\n'), second: text.split('\n') }),
-  })
-  return [first, second].filter((wording) => wording.join('\n').trim() !== text.trim())
+  const kept = [answer.first, answer.second].filter((wording) => keepsNumbers(message, wording))
+  if (kept.length === 0) throw new Error('no wording keeps the numbers')
+  return kept
+    .filter((wording) => !isSameText(wording, message))
+    .map((wording) => linesOf(wording).flatMap((sentences) => (sentences.length > 0 ? sentences : [''])))
 }
 
-function keepsNumbers(text: string, wording: string): boolean {
-  const left = figuresIn(text)
+const isSameText = (text: string, other: string) => wordsOf(text) === wordsOf(other)
+
+const wordsOf = (text: string) => text.trim().replace(/\s+/g, ' ')
+
+/** All of them in their order, as callers press them, and no others. */
+function keepsNumbers(message: string, wording: string): boolean {
+  const left = figuresIn(message)
   for (const figure of figuresIn(wording)) if (left[0] && isSameFigure(figure, left[0])) left.shift()
-  return left.length === 0
+  return left.length === 0 && figuresNotIn(message, wording).length === 0
 }

@@ -1,4 +1,6 @@
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { linesOf } from '../sentences.ts'
+import { lostIn } from './kept-parts.ts'
 import { type Manner, type Order, type Sentence, type Term, translatePart, type Wishes } from './written-translation.ts'
 
 type OtherManner = Manner & Order
@@ -21,7 +23,7 @@ interface Request extends Wishes {
   /** Other wordings that are wanted too. */
   others?: readonly OtherManner[]
   /** What shall be said otherwise. */
-  earlier?: { segments: Translation['segments']; order: Order }
+  earlier?: { translation: Pick<Translation, 'segments' | 'unclear'>; order: Order }
 }
 
 /** Whoever has waited so long for a translation gets it at once: more wordings would take as long again, each of them. */
@@ -37,7 +39,7 @@ export async function translateText(
 ): Promise<Translation> {
   let count = 0
   const named = (source: string): Sentence => {
-    const target = earlier?.segments[count]?.target
+    const target = earlier?.translation.segments[count]?.target
     count += 1
     return { name: `sentence_${count}`, source, target }
   }
@@ -52,10 +54,11 @@ export async function translateText(
     const before = (parts[at - 1] ?? []).slice(-2).map(({ source }) => source)
     const about = { before: before.join(' '), terms, sentences: part, order: earlier?.order }
     const first = await translatePart(model, about, wishes)
-    if (!isPrecise) return first
-    const drafts = part.map((sentence) => ({ ...sentence, target: first.sentences[sentence.name] }))
-    const second = await translatePart(model, { ...about, sentences: drafts, order: 'check' }, wishes)
-    return { ...first, sentences: second.sentences }
+    const drafts = part.map((sentence) => ({ ...sentence, target: first.sentences[sentence.name]! }))
+    const checked = drafts.filter(({ source, target }) => isPrecise || lostIn(source, target).length > 0)
+    if (checked.length === 0) return first
+    const second = await translatePart(model, { ...about, sentences: checked, order: 'check' }, wishes)
+    return { ...first, sentences: { ...first.sentences, ...second.sentences } }
   })
 
   const targets: Record<string, string> = Object.assign({}, ...translated.map(({ sentences }) => sentences))
@@ -63,28 +66,24 @@ export async function translateText(
   const reworded = async (manner: OtherManner) => {
     const sentences = lines.flat().map((sentence) => ({ ...sentence, target: targets[sentence.name] }))
     const other = await translatePart(model, { before: '', terms, sentences, order: manner }, { ...wishes, manner })
-    return [manner, textOf(other.sentences)]
+    const isWhole = sentences.every(({ name, source }) => lostIn(source, other.sentences[name]!).length === 0)
+    return isWhole ? [[manner, textOf(other.sentences)] as const] : []
   }
   const isQuick = Date.now() - begun < patience
-  // Nobody loses the translation for one that fails.
+  // Nobody loses the translation for one that fails, and one that lacks something isn't shown.
   const wordings = await Promise.allSettled(isQuick ? others.map(reworded) : [])
   return {
     text: whole,
     segments: lines.flat().map(({ name, source }) => ({ source, target: targets[name]!.trim() })),
-    others: Object.fromEntries(wordings.flatMap((wording) => (wording.status === 'fulfilled' ? [wording.value] : []))),
-    unclear: translated.flatMap(({ unclear }) => unclear),
+    others: Object.fromEntries(wordings.flatMap((wording) => (wording.status === 'fulfilled' ? wording.value : []))),
+    unclear:
+      earlier?.translation.unclear ?? translated.flatMap(({ unclear }) => unclear).filter((word) => has(text, word)),
     usedTerms: [...new Set(terms.filter(({ target }) => has(whole, target)).map(({ source }) => source))],
   }
 }
 
 const has = (text: string, word: string, caseSensitive = false) =>
   caseSensitive ? text.includes(word) : text.toLowerCase().includes(word.toLowerCase())
-
-/** A full stop ends no sentence in "Dr. Smith" and "2. Send it". */
-const end = /(?<=[.!?؟…]["”»)\u2069]?)(?<!(?:\b(?:Mrs?|Ms|Dr|Prof|vs|e\.g|i\.e)|(?:^|\s)[\d۰-۹]{1,2})\.)\s+/
-
-/** The sentences of each line. */
-const linesOf = (text: string): string[][] => text.split('\n').map((line) => line.trim().split(end).filter(Boolean))
 
 const partLength = 2000
 /** What a sentence takes up in an answer besides itself. */

@@ -1,7 +1,7 @@
-import { figuresIn, isSameFigure } from '#backend/ai/hub/figures.ts'
 import type { Language } from '#backend/ai/hub/languages.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { expectedMs } from '../speech/speech-price.ts'
+import { missingIn } from './kept-parts.ts'
 import type { Translation } from './translate-text.ts'
 import { sensitiveNotice } from './translator-definition.ts'
 import { domains } from './translator-options.ts'
@@ -13,6 +13,8 @@ export interface TranslationRequest {
   isFile: boolean
   isRecording: boolean
   isDetected: boolean
+  /** In Latin letters, and wanted in English: only a reader can tell whether it isn't English already. */
+  isUncertain?: boolean
   from: Language
   to: Language
   manner: Manner
@@ -29,11 +31,11 @@ const otherLabels: Partial<Record<Manner, string>> = { formal: 'رسمی‌تر'
 
 /** As the application reads it: the text, what to look at before it is sent, and other wordings. */
 export function resultOf(request: TranslationRequest, translation: Translation): Json {
-  const { text, from, to, manner, domain, isDetected, isRecording } = request
+  const { from, to, manner, domain, isDetected, isRecording } = request
   const { segments, others, unclear, usedTerms } = translation
-  const missing = numbersMissing(text, translation.text)
+  const missing = segments.flatMap(({ source, target }) => missingIn(source, target))
   const issues = [
-    { code: 'numbers', severity: 'warning', label: 'این عددها در ترجمه نیست', detail: missing },
+    { code: 'numbers', severity: 'warning', label: 'این‌ها در ترجمه همان‌طور نیامده است؛ مرورشان کنید', detail: missing },
     { code: 'unclear', severity: 'warning', label: 'این واژه‌ها دو معنی دارند؛ ترجمه‌شان را مرور کنید', detail: unclear },
   ].filter(({ detail }) => detail.length > 0)
   const isSensitive = domains.some(({ key, sensitive }) => key === domain && sensitive)
@@ -56,15 +58,6 @@ export function resultOf(request: TranslationRequest, translation: Translation):
     notices: isSensitive ? [{ code: 'not_certified', text: sensitiveNotice }] : [],
     segments: isRecording ? withTimes(segments) : segments,
   }
-}
-
-function numbersMissing(text: string, translation: string): string[] {
-  const told = figuresIn(translation)
-  return figuresIn(text).flatMap((figure) => {
-    const at = told.findIndex((other) => isSameFigure(figure, other))
-    if (at >= 0) told.splice(at, 1)
-    return at < 0 ? figure.text : []
-  })
 }
 
 function withTimes(segments: Translation['segments']): Json[] {

@@ -13,7 +13,7 @@ import { resultOf, type TranslationRequest } from './translation-result.ts'
 import { alternativesMaxChars, reverseNotice } from './translator-definition.ts'
 import { languageOf, sourceOf, type TranslatorInput } from './translator-input.ts'
 import { contexts, domains } from './translator-options.ts'
-import { explain, type Order } from './written-translation.ts'
+import { explain, isEnglish, type Order } from './written-translation.ts'
 
 /** One that its user can find again. */
 export interface Made {
@@ -81,6 +81,7 @@ export class Translations {
     return {
       ...source,
       isDetected: wanted === 'auto',
+      isUncertain: wanted === 'auto' && detected === 'en' && input.target_language === 'en',
       from,
       // A text that is in the wanted language already goes the other way.
       to: input.target_language && input.target_language !== from ? input.target_language : other(from),
@@ -98,25 +99,26 @@ export class Translations {
     }
   }
 
-  #translating(
-    request: TranslationRequest,
-    owner: Owner,
-    earlier?: { translation: Translation; order: Order },
-  ): RunPlan {
-    const { text, isFile, from, manner } = request
-    const hasOthers = request.wantsAlternatives && text.length <= alternativesMaxChars
+  #translating(asked: TranslationRequest, owner: Owner, earlier?: { translation: Translation; order: Order }): RunPlan {
+    const { text, isFile, manner } = asked
+    const { model } = this.backend
+    const hasOthers = asked.wantsAlternatives && text.length <= alternativesMaxChars
     return {
-      credits: request.price,
+      credits: asked.price,
       members: { input: isFile ? '' : text },
       stages: [{ key: 'translating', label: isFile ? 'در حال ترجمهٔ فایل' : 'در حال ترجمه', seconds: isFile ? 4 : 2 }],
       finish: async (run) => {
-        const terms = request.usesGlossary ? this.glossary.termsFor(owner, from, request.brandId) : []
-        const translation = await translateText(this.backend.model, text, {
+        const request: TranslationRequest =
+          asked.isUncertain && !(await isEnglish(model, text))
+            ? { ...asked, isUncertain: false, from: 'fa', to: 'en' }
+            : { ...asked, isUncertain: false }
+        const terms = request.usesGlossary ? this.glossary.termsFor(owner, request.from, request.brandId) : []
+        const translation = await translateText(model, text, {
           ...wishesOf(request),
           terms,
           isPrecise: request.isPrecise,
           others: hasOthers ? (['formal', 'casual'] as const).filter((other) => other !== manner) : [],
-          earlier: earlier && { segments: earlier.translation.segments, order: earlier.order },
+          earlier,
         })
         const isSame = translation.segments.every(({ source, target }) => source === target)
         if (isSame || translation.text === earlier?.translation.text) return unchangedRun()

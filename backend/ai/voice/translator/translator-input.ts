@@ -4,7 +4,6 @@ import type { Language } from '#backend/ai/hub/languages.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { refuse } from '#backend/core/answers.ts'
-import { hasPersian } from '../reading/read-text.ts'
 import { maxChars, phraseMaxChars } from './translator-definition.ts'
 
 export const translatorInput = {
@@ -55,5 +54,5 @@ export function sourceOf(input: TranslatorInput, { owner, earlier }: ToolContext
 /** A Latin name in a Persian text makes it no English one. */
 export function languageOf(text: string): Language {
   const persian = text.match(/\p{Script=Arabic}/gu)?.length ?? 0
-  return hasPersian(text) && persian * 2 >= (text.match(/\p{Script=Latin}/gu)?.length ?? 0) ? 'fa' : 'en'
+  return persian > 0 && persian * 2 >= (text.match(/\p{Script=Latin}/gu)?.length ?? 0) ? 'fa' : 'en'
 }

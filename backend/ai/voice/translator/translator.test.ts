@@ -44,14 +44,23 @@ test('a text is translated, in other manners, back again and explained', async (
   expect(result).toMatchObject({ kind: 'explanation', explanation: expect.stringContaining('۳ کتاب را بفرستید.') })
 })
 
+interface Draft {
+  translation: string
+  lacks: string[]
+}
+
 /** A model that says each sentence in capitals, or something else for it. */
-async function openWith(say: (text: string) => string = (text) => text.toUpperCase()) {
+async function openWith(say: (text: string, lacks?: string[]) => string = (text) => text.toUpperCase()) {
   const asked: Json[] = []
   const write: LanguageModel['write'] = async ({ given, answer }) => {
     asked.push(given as Json)
-    const sentences = Object.entries((given as Json).sentences as Record<string, string | { translation: string }>)
-    const said = sentences.map(([name, text]) => [name, say(typeof text === 'string' ? text : text.translation)])
-    return answer.parse({ sentences: Object.fromEntries(said), unclear: [] })
+    const { sentences, text } = given as { sentences: Record<string, string | Draft>; text: string }
+    if (text) return answer.parse({ language: text.startsWith('salam') ? 'Persian in Latin letters' : 'English' })
+    const said = Object.entries(sentences).map(([name, sentence]) => [
+      name,
+      typeof sentence === 'string' ? say(sentence) : say(sentence.translation, sentence.lacks),
+    ])
+    return answer.parse({ about: '', sentences: Object.fromEntries(said), unclear: [] })
   }
   const tool = await openTool('natural_translator', undefined, { model: { ...sampleModel, write } })
   const translate = async (text: string, more = {}) => (await tool.run({ text, alternatives: false, ...more })).run
@@ -105,6 +114,25 @@ test('numbers that a translation lacks are named', async () => {
   const { translate } = await openWith((text) => text.replace('4581', '4518').replace('1,200', '1.2 thousand'))
   const { result } = await translate('Order 4581 costs 1,200 dollars.')
   expect(result.quality_checks).toMatchObject({ status: 'warning', issues: [{ code: 'numbers', detail: ['4581'] }] })
+})
+
+test('only sentences that lack something are asked for again; no other wording is offered that still does', async () => {
+  const { translate, asked } = await openWith((text, lacks = []) => {
+    if (lacks.length > 0) return `${text} ${lacks.join(' ')}`
+    return text.replace('{user_name}', 'you').replace(/ 24 hours$/, '')
+  })
+  const { output, result } = await translate('Hi.\nLog in as {user_name} within 24 hours', { alternatives: true })
+  expect(output).toBe('Hi.\nLog in as you within {user_name} 24')
+  expect(asked[1]!.sentences).toEqual({ sentence_2: expect.objectContaining({ lacks: ['{user_name}', '24'] }) })
+  expect([result.quality_checks.status, result.alternatives]).toEqual(['pass', []])
+})
+
+test.each([
+  ['salam, khobi?', 'en'],
+  ['Hello there', 'fa'],
+])('%s, wanted in English, is translated into %s', async (text, into) => {
+  const { translate } = await openWith()
+  expect((await translate(text, { target_language: 'en' })).result.target_language).toBe(into)
 })
 
 test('a term holds from the next translation on, a brand’s only in its name, a disabled one never', async () => {
