@@ -43,7 +43,7 @@ test('an answer that breaks off or lacks something is asked for once more; what 
   const { model, asked } = await connect(
     '{"title":"سلام…',
     '{"name":"x"}',
-    'Here it is:\n```json\n{"title":"سلام"}\n```',
+    'Here it is:\n```json\n{"title":"**سلام**"}\n```',
   )
   expect(await model.write(task)).toEqual({ title: 'سلام' })
   expect(asked[0].messages[0].content).toContain('at most five words')

@@ -40,16 +40,17 @@ export class ConnectedModel implements LanguageModel {
     const format = { type: 'json_schema', json_schema: { name: 'answer', strict: true, schema } } as const
 
     const whole = answer.refine((said) => !isBlank(said, schema), 'it says nothing')
+    const plain = (text: string) => (told.includes('**') ? text : text.replace(bold, '$1'))
     const say = () => joined(this.#say(system, [asked], format))
     const first = await say().catch((fault) => {
       if (fault instanceof BrokenOff) return say()
       throw fault
     })
-    const read = whole.safeParse(readJson(first))
+    const read = whole.safeParse(readJson(plain(first)))
     if (read.success) return read.data
     const fault = `That doesn't fit the shape:\n${z.prettifyError(read.error)}\nAnswer again, as a whole.`
     const again: Message[] = [asked, { role: 'assistant', text: first }, { role: 'user', text: fault }]
-    return whole.parse(readJson(await joined(this.#say(system, again, format))))
+    return whole.parse(readJson(plain(await joined(this.#say(system, again, format)))))
   }
 
   reply({ instructions, messages }: Talk): AsyncIterable<string> {
@@ -107,6 +108,9 @@ export class ConnectedModel implements LanguageModel {
     return { role, content: [{ type: 'text', text }, ...(await Promise.all(seen))] }
   }
 }
+
+/** Small models can't do without. */
+const bold = /(?<!\w)\*\*(?=\S)(.+?)(?<=\S)\*\*(?!\w)/g
 
 const isNothing = (value: unknown) => value === null || (Array.isArray(value) && value.length === 0)
 
