@@ -161,6 +161,22 @@ test('a reply cut for five minutes arrives whole when the network is back', asyn
   await page.getByText(lastWords).waitFor()
 })
 
+test('whoever waits long learns that they needn’t, and a text that stands still doesn’t pass for the whole reply', async () => {
+  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true, isTimeFrozen: true })
+  await page.clock.install()
+  await ask(page, shopQuestion)
+  await expect.poll(() => questions(backend).length).toBe(1)
+  backend.clock.advance(0.5)
+  await page.getByText('در حال فکر کردن…').waitFor()
+  await page.clock.fastForward(20_000)
+  await page.getByText('می‌توانید از این صفحه بیرون بروید').waitFor()
+  await writeHalf(page, backend)
+  await page.getByText('در حال نوشتن…').waitFor()
+  backend.clock.advance(60)
+  await page.getByText(lastWords).waitFor()
+  await page.getByText('در حال نوشتن…').waitFor({ state: 'detached' })
+})
+
 test('a message is sent although its page was left before the network took it', async () => {
   const { page, backend } = await openApp({ path: '/ai', signedIn: true })
   await page.clock.install()

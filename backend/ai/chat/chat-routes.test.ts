@@ -106,6 +106,15 @@ test('a reply that breaks off costs nothing, and another one leaves the whole on
   expect(await total()).toBe(before)
 })
 
+test('a model that says nothing is asked once more', async () => {
+  const { heard, model } = speaker('\n', '\n\nتهران', '', ' ')
+  const { message, send } = await openChat(model)
+  const reply = async () => (await send(message({ message: 'پایتخت ایران کجاست؟' }))).text()
+  expect(await reply()).toContain('"text":"تهران"')
+  expect(await reply()).toContain('generation_failed')
+  expect(heard).toHaveLength(4)
+})
+
 test('without a model, what has no sample reply costs nothing and says how to connect one', async () => {
   const { backend, get, message, send } = await openChat()
   const total = async () => Number((await get('/ai/overview')).data.credits.total)

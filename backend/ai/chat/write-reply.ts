@@ -53,15 +53,23 @@ export async function writeReply(writing: Writing, backend: Backend, tell: Tell)
     if (writing.searchesWeb) await research(sample, pause, tell)
     if (sample.picture) await draw(sample.picture, writing, backend, pause, tell)
     await pause(writing.thinks ? 0.6 : 0.05)
-    const talk = talkOf(writing.talk, clock.now())
-    for await (const text of backend.model.reply({ ...talk, sample: () => sample.text })) {
-      for (const piece of isConnected ? [text] : piecesOf(text)) {
-        answer.text += piece
-        tell('delta', { text: piece })
-        await pause(0.05)
+    const talk = { ...talkOf(writing.talk, clock.now()), sample: () => sample.text }
+    const say = async () => {
+      for await (const text of backend.model.reply(talk)) {
+        // Some models begin with empty lines, and what has begun to show no longer says that it is being written.
+        const shown = answer.text ? text : text.trimStart()
+        for (const piece of isConnected ? [shown] : piecesOf(shown)) {
+          if (!piece) continue
+          answer.text += piece
+          tell('delta', { text: piece })
+          await pause(0.05)
+        }
       }
     }
-    if (!answer.text.trim()) throw new Error('the model said nothing')
+    await say()
+    // Small models say nothing now and then, and something when they are asked again.
+    if (!answer.text) await say()
+    if (!answer.text) throw new Error('the model said nothing')
   } catch (fault) {
     console.error(fault)
     credits.charge(hold, 0)

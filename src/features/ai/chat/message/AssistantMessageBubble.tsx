@@ -1,5 +1,4 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { ModelLogo } from '../ModelLogo.tsx'
@@ -11,6 +10,7 @@ import { GeneratedImages } from './GeneratedImages.tsx'
 import { MessageFiles } from './MessageFiles.tsx'
 import { ReplyActions } from './ReplyActions.tsx'
 import { ReplyNotice } from './ReplyNotice.tsx'
+import { ReplyStatusRow, StillWriting } from './ReplyStatusRow.tsx'
 import styles from './reply.module.css'
 import { replyStatusText } from './reply-status.ts'
 import { SourcesList } from './SourcesList.tsx'
@@ -49,7 +49,8 @@ export function AssistantMessageBubble(props: AssistantMessageBubbleProps) {
       )}
       <GeneratedImages images={reply.images} attachments={attachments} />
       <MessageFiles files={attachments.filter((file) => !isImageFile(file))} />
-      {status && <ReplyStatusRow text={status} />}
+      {status && <ReplyStatusRow text={status} isTaken={!('phase' in reply) || reply.phase !== 'sending'} />}
+      {!stored && !status && <StillWriting key={reply.text.length} />}
       {stored && <ReplyNotice message={stored} busy={busy} onRetry={isLatest ? onRetry : undefined} />}
       <SourcesList citations={reply.citations} />
       {stored && <ReplyActions message={stored} busy={busy} onRegenerate={isLatest ? onRegenerate : undefined} />}
@@ -63,7 +64,7 @@ export function AssistantMessageBubble(props: AssistantMessageBubbleProps) {
 function useStatusText(reply: ChatMessage | ReplyProgress): string | null {
   const copyText = useCopyText()
   if ('phase' in reply) {
-    const isEmpty = !reply.text && reply.images.length === 0
+    const isEmpty = !reply.text.trim() && reply.images.length === 0
     return replyStatusText(reply) ?? (isEmpty ? copyText('در حال نوشتن…') : null)
   }
   if (!isInProgress(reply) || reply.stopped) return null
@@ -77,17 +78,6 @@ function ReplyHeader({ name, logo }: { name: string | null; logo: string | null 
       <ModelLogo logo={logo} size={24} />
       <Text type="label-2" lines={1}>
         {name ?? copyText('وارنلو AI')}
-      </Text>
-    </Row>
-  )
-}
-
-function ReplyStatusRow({ text }: { text: string }) {
-  return (
-    <Row gap={8} role="status">
-      <Spinner size={16} stroke={1.8} />
-      <Text type="body-2" color="text-secondary">
-        {text}
       </Text>
     </Row>
   )
