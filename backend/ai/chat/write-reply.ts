@@ -1,3 +1,4 @@
+import { BrokenOff } from '#backend/ai/model/broken-off.ts'
 import type { Customer } from '#backend/core/accounts.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -66,8 +67,10 @@ export async function writeReply(writing: Writing, backend: Backend, tell: Tell)
         }
       }
     }
-    await say()
     // Small models say nothing now and then, and something when they are asked again.
+    await say().catch((fault) => {
+      if (answer.text || !(fault instanceof BrokenOff)) throw fault
+    })
     if (!answer.text) await say()
     if (!answer.text) throw new Error('the model said nothing')
   } catch (fault) {

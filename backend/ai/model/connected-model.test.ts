@@ -66,8 +66,8 @@ test('a model that refuses pictures gets the text in them', async () => {
   expect(asked).toHaveLength(3)
 })
 
-test('a reply comes bit by bit; one that breaks off is a failure', async () => {
-  const { model } = await connect('سلام دنیا', 'سلام…')
+test('a reply comes bit by bit without what the model thinks; one that breaks off is a failure', async () => {
+  const { model } = await connect('<think> {Hm} </think> سلام دنیا', 'سلام…')
   const talk = { instructions: '', messages: [{ role: 'user' as const, text: 'سلام' }], sample: () => '' }
   expect(await piecesOf(model.reply(talk))).toEqual(['سلام ', 'دنیا'])
   await expect(piecesOf(model.reply(talk))).rejects.toThrow('broke off')

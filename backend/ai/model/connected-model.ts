@@ -2,8 +2,10 @@ import OpenAI, { APIError, toFile } from 'openai'
 import type { ChatCompletionContentPart, ChatCompletionMessageParam } from 'openai/resources/chat/completions'
 import type { ResponseFormatJSONSchema } from 'openai/resources/shared'
 import { z } from 'zod'
+import { BrokenOff } from './broken-off.ts'
 import type { LanguageModel, Message, Picture, Recording, Talk, Task } from './language-model.ts'
 import { forNewTexts } from './rules.ts'
+import { withoutThoughts } from './without-thoughts.ts'
 
 interface Connection {
   /** Of any server with the usual chat protocol, "/v1" included. */
@@ -13,9 +15,6 @@ interface Connection {
   /** The server's model that turns speech into text. */
   hearing?: string
 }
-
-/** Small models sometimes say the same over and over until their room is used up. */
-class BrokenOff extends Error {}
 
 export class ConnectedModel implements LanguageModel {
   readonly name: string
@@ -68,8 +67,12 @@ export class ConnectedModel implements LanguageModel {
     return text
   }
 
+  #say(system: string, talk: readonly Message[], format?: ResponseFormatJSONSchema): AsyncGenerator<string> {
+    return withoutThoughts(this.#stream(system, talk, format))
+  }
+
   /** What it says next, bit by bit: a small computer takes minutes, and no line stays open in silence for so long. */
-  async *#say(system: string, talk: readonly Message[], format?: ResponseFormatJSONSchema): AsyncGenerator<string> {
+  async *#stream(system: string, talk: readonly Message[], format?: ResponseFormatJSONSchema): AsyncGenerator<string> {
     const stream = await this.#showing(talk, (messages) =>
       this.#client.chat.completions.create({
         model: this.name,
