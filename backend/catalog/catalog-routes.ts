@@ -26,13 +26,9 @@ export const catalogRoutes: Feature = (backend) => {
   addSampleOrders(backend, picture(transfer, false))
 
   routes.get('/catalog/products', (c) => {
-    const {
-      q = '',
-      type,
-      ...page
-    } = readQuery(c, {
+    const { q, type, ...page } = readQuery(c, {
       ...pageQuery,
-      q: z.string().optional(),
+      q: z.string().default(''),
       type: z.enum(['gift_card', 'subscription', 'top_up']).optional(),
     })
     const found = search(products, q, searchTextsOf).filter((product) => !type || product.type === type)

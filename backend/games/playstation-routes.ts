@@ -30,14 +30,9 @@ export const playStationRoutes: Feature = ({ files, idempotent, orders }) => {
     games.find((game) => game.slug === slug) ?? fail('NOT_FOUND', 404, 'این بازی پیدا نشد.')
 
   routes.get('/games/playstation', (c) => {
-    const {
-      q = '',
-      platform,
-      capacity,
-      ...page
-    } = readQuery(c, {
+    const { q, platform, capacity, ...page } = readQuery(c, {
       ...pageQuery,
-      q: z.string().optional(),
+      q: z.string().default(''),
       platform: consoleName.optional(),
       capacity: capacityKey.optional(),
     })

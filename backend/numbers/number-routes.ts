@@ -3,7 +3,7 @@ import { fail, ok } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { orderJson } from '#backend/core/order-json.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
-import { holds } from '#backend/core/text-search.ts'
+import { search } from '#backend/core/text-search.ts'
 import type { Feature } from '#backend/parts.ts'
 import { activationJson } from './activation-json.ts'
 import { Activations } from './activations.ts'
@@ -27,13 +27,13 @@ export const numberRoutes: Feature = (backend) => {
   routes.get('/virtual-numbers/services', (c) => {
     const { featured, q, offset, limit } = readQuery(c, {
       featured: z.literal('1').optional(),
-      q: z.string().min(1).optional(),
+      q: z.string().min(1).default(''),
       offset: z.coerce.number().int().min(0).default(0),
       limit: z.coerce.number().int().min(1).max(100).default(30),
     })
     const found = featured
       ? services.slice(0, 6)
-      : services.filter(({ name, nameEn, slug }) => !q || holds(`${name} ${nameEn} ${slug}`, q))
+      : search(services, q, ({ name, nameEn, slug }) => [`${name} ${nameEn} ${slug}`])
     const shown = found.slice(offset, offset + limit)
     return ok(
       c,

@@ -6,7 +6,7 @@ import type { Delivery, Order, OrderStatus } from '#backend/core/orders.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { addPastOrders } from '#backend/core/past-orders.ts'
 import { readQuery } from '#backend/core/read.ts'
-import { holds } from '#backend/core/text-search.ts'
+import { search } from '#backend/core/text-search.ts'
 import type { Feature } from '#backend/parts.ts'
 import { pastOrdersOfOthers } from './past-orders.ts'
 
@@ -37,14 +37,11 @@ export const orderRoutes: Feature = (backend) => {
       ...pageQuery,
       filter: z.enum(['all', 'active', 'processing', 'completed', 'cancelled']),
       family: z.string().optional(),
-      q: z.string().optional(),
+      q: z.string().default(''),
     })
     const own = orders.of(c.var.customer)
-    const found = own.filter(
-      (order) =>
-        (filter === 'all' || isIn(filter, order)) &&
-        (!family || order.family === family) &&
-        (!q || holds(`${order.title} ${order.id}`, q)),
+    const found = search(own, q, ({ title, id }) => [`${title} ${id}`]).filter(
+      (order) => (filter === 'all' || isIn(filter, order)) && (!family || order.family === family),
     )
     const count = (group: Group) => own.filter((order) => isIn(group, order)).length
     const counts = {

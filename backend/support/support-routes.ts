@@ -5,7 +5,7 @@ import { newRoutes, signedIn } from '#backend/core/api.ts'
 import type { NamedFile } from '#backend/core/files.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readForm, readQuery, sentFile } from '#backend/core/read.ts'
-import { holds } from '#backend/core/text-search.ts'
+import { search } from '#backend/core/text-search.ts'
 import type { Feature } from '#backend/parts.ts'
 import { attachmentRules, notices, topics } from './overview.ts'
 import { addSampleTickets } from './sample-tickets.ts'
@@ -49,11 +49,11 @@ export const supportRoutes: Feature = (backend) => {
     const { status, q, page } = readQuery(c, {
       page: pageQuery.page,
       status: z.enum(['in_review', 'answered', 'closed']).optional(),
-      q: z.string().min(1).optional(),
+      q: z.string().min(1).default(''),
     })
     const own = tickets.of(c.var.customer)
-    const found = own.filter(
-      (ticket) => (!status || isIn(status, ticket)) && (!q || holds(`${ticket.subject} ${ticket.id}`, q)),
+    const found = search(own, q, ({ subject, id }) => [`${subject} ${id}`]).filter(
+      (ticket) => !status || isIn(status, ticket),
     )
     const count = (group: Group) => own.filter((ticket) => isIn(group, ticket)).length
     const counts = {

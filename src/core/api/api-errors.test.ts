@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { apiErrorFromDownload, apiErrorFromEnvelope, apiErrorFromTransport } from './api-errors.ts'
 import { ApiException } from './api-exception.ts'
-import { failureOutcomeCode, fieldErrorMap } from './failures.ts'
+import { fieldErrorMap } from './failures.ts'
 import { TransportFailure } from './http/http-transport.ts'
 
 test.each([
@@ -40,9 +40,9 @@ test('the text for logs names kind, status and request, not the message', () => 
 
 test('outcome codes are found where the features look for them', () => {
   const nested = new ApiException('UNKNOWN', '', { meta: { details: { tool_code: 'no_face', error_code: 'E1' } } })
-  expect([nested.toolCode, nested.outcomeCode, failureOutcomeCode(nested)]).toEqual(['no_face', null, 'E1'])
+  expect([nested.toolCode, nested.outcomeCode, nested.errorCode]).toEqual(['no_face', null, 'E1'])
   const signIn = new ApiException('AUTH_REQUIRED', '')
-  expect([signIn.toolCode, signIn.outcomeCode, failureOutcomeCode(signIn)]).toEqual(['sign_in', 'sign_in', 'sign_in'])
+  expect([signIn.toolCode, signIn.outcomeCode]).toEqual(['sign_in', 'sign_in'])
   const conflict = new ApiException('CONFLICT', '')
   expect([conflict.toolCode, conflict.outcomeCode]).toEqual([null, 'conflict'])
 })

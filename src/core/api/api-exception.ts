@@ -132,9 +132,10 @@ export class ApiException extends Error {
     return this.category === 'network' || this.category === 'server' || this.kind === 'RATE_LIMITED'
   }
 
-  /** Whether the call was done is not known: no answer came, or none that can be read. */
+  /** Whether the call was done is not known: no answer came, or none that can be read, such as a proxy's page. */
   get isUnanswered(): boolean {
-    return this.isTransient || (this.kind === 'UNKNOWN' && !this.isNamed)
+    const isUnreadable = this.kind === 'UNKNOWN' || (this.status ?? 0) >= 500
+    return this.isTransient || (isUnreadable && !this.isNamed)
   }
 
   get showsSupportCode(): boolean {

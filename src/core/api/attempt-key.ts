@@ -1,5 +1,5 @@
 import type { Container } from '#core/state/container.ts'
-import { ApiException } from './api-exception.ts'
+import { isRefusal } from './is-refusal.ts'
 import { newRequestId } from './request-id.ts'
 import { sameSession } from './session/same-session.ts'
 
@@ -40,8 +40,7 @@ export class AttemptKey {
    */
   failed(key: string, failure: unknown) {
     if (this.#last?.key !== key) return
-    const isRefused = failure instanceof ApiException && failure.isNamed && !failure.isUnanswered
-    if (!isRefused) this.#last.isUnanswered = true
+    if (!isRefusal(failure)) this.#last.isUnanswered = true
     else if (!this.#last.isUnanswered) this.#last = undefined
   }
 }

@@ -13,10 +13,6 @@ export function failureMessageOrOffline(failure: unknown): string {
   return 'کار انجام نشد. اتصال اینترنت را بررسی کنید و دوباره تلاش کنید.'
 }
 
-export function failureOutcomeCode(failure: unknown): string | null {
-  return failure instanceof ApiException ? (failure.errorCode ?? failure.toolCode) : null
-}
-
 /** Each field's first message. */
 export function fieldErrorMap(failure: unknown): ReadonlyMap<string, string> {
   const fields = failure instanceof ApiException ? [...failure.fieldErrors] : []

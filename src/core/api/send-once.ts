@@ -1,5 +1,7 @@
-import type { AnyNotifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/container.ts'
+import { ApiException } from './api-exception.ts'
 import { isRefusal } from './is-refusal.ts'
+import { sameSession } from './session/same-session.ts'
 import { unlessDone } from './unless-done.ts'
 
 interface Once<Try, Outcome> {
@@ -16,12 +18,15 @@ interface Once<Try, Outcome> {
 
 /** Sends what must not arrive twice, however often the user has to press, by a call without an idempotency key. */
 export async function sendOnce<Try, Outcome>(
-  page: Pick<AnyNotifier, 'isOpen'>,
+  page: { readonly container: Container; readonly isOpen: boolean },
   { last, next, keep, find, send }: Once<Try, Outcome>,
 ): Promise<Outcome> {
+  const isSameUser = sameSession(page.container)
   let arrived = last ? await find(last) : undefined
   if (arrived) return arrived
   const tried = await next()
+  // Whoever has signed in meanwhile would send it in their own name.
+  if (!isSameUser()) throw new ApiException('CANCELLED', '')
   keep(tried)
   const hasArrived = async () => {
     arrived = await find(tried)

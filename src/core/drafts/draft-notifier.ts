@@ -29,7 +29,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   #stopListening = () => {}
 
   constructor(
-    protected readonly container: Container,
+    readonly container: Container,
     initial: State,
   ) {
     super(initial)

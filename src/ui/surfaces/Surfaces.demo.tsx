@@ -10,7 +10,6 @@ import { ChevronBadge } from './ChevronBadge.tsx'
 import { DashedBorder } from './DashedBorder.tsx'
 import { Divider } from './Divider.tsx'
 import { GlowCard } from './GlowCard.tsx'
-import { GlowDot } from './GlowDot.tsx'
 import { IconBadge } from './IconBadge.tsx'
 import { SheetGrabHandle } from './SheetGrabHandle.tsx'
 import { SheetSurface } from './SheetSurface.tsx'
@@ -63,7 +62,6 @@ export default function SurfacesDemo() {
         <IconBadge icon={AiIcon} size={48} />
         <ChevronBadge size={30} />
         <ChevronBadge size={40} />
-        <GlowDot size={48} />
         <Checkerboard style={{ inlineSize: 48, blockSize: 48 }} />
       </Row>
       <div style={{ position: 'relative', padding: 24 }}>

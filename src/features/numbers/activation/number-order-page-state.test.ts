@@ -63,8 +63,12 @@ test.each<[string, object, object, number, number]>([
   expect(await loadsWithin(minute)).toBe(0)
 })
 
-test('after two minutes nobody waits for the money any more', async () => {
-  const { page, loadsWithin } = await openNumber(over, { refund_pending: true })
+test.each([
+  ['a number that was over', over],
+  ['one that was still being cancelled', { ...active, is_cancelling: true }],
+])('after two minutes nobody waits for the money of %s any more', async (_, before) => {
+  const { say, page, loadsWithin } = await openNumber(before, { refund_pending: true })
+  say(over, { refund_pending: true })
   await loadsWithin(3 * minute)
   expect(page.state.isFollowing).toBe(false)
   await Promise.all([page.reload(), vi.advanceTimersByTimeAsync(10)])

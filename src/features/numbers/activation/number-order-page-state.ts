@@ -56,6 +56,8 @@ export class NumberOrderPageState extends SendingNotifier<NumberOrderValues> {
   #last: NumberActivation | undefined
   /** The longest wait of the present poller in seconds, 0 for the fast one: the same again changes nothing, even after it has given up. */
   #pace: number | null = null
+  /** How long that one goes on. */
+  #cap = usual.cap
   #poller: BackoffPoller | undefined
   #reloadedAt = Number.NEGATIVE_INFINITY
   #hasReloadedAtEnd = false
@@ -188,8 +190,9 @@ export class NumberOrderPageState extends SendingNotifier<NumberOrderValues> {
   }
 
   #pollWith(pace: number | null, cap = usual.cap) {
-    if (pace === this.#pace) return
+    if (pace === this.#pace && cap === this.#cap) return
     this.#pace = pace
+    this.#cap = cap
     this.#poller?.stop()
     this.#poller = undefined
     if (pace === null) return

@@ -1,4 +1,4 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import { isRefusal } from '#core/api/is-refusal.ts'
 import { decodeJsonMap, type JsonMap, readBoolField, readStringField, readStringList } from '#core/api/json.ts'
 import { draftsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
@@ -54,8 +54,7 @@ export class PayoutAttempt {
   failed(key: string, failure: unknown) {
     const asked = this.#asked
     if (asked?.key !== key) return
-    const isRefused = failure instanceof ApiException && failure.isNamed && !failure.isUnanswered
-    if (!isRefused) this.#keep({ ...asked, isUnanswered: true })
+    if (!isRefusal(failure)) this.#keep({ ...asked, isUnanswered: true })
     else if (!asked.isUnanswered) this.#keep(undefined)
   }
 
