@@ -98,9 +98,11 @@ test('a half-written reply outlives "back", and its closed ticket hands it to a 
   const id = (await ticket.getAttribute('data-testid'))!
   await ticket.click()
   await page.getByTestId('ticket-text').fill('کد دوم هم خطا داد.')
+  await attachPicture(page)
   await page.goBack()
   await page.getByTestId(id).click()
   await expect.poll(() => page.getByTestId('ticket-text').inputValue()).toBe('کد دوم هم خطا داد.')
+  await page.getByTitle('حذف خطا.png').waitFor()
   await page.getByTestId('ticket-close').click()
   await page.getByRole('button', { name: 'بله، تیکت بسته شود' }).click()
   await page.getByTestId('unsent-text').getByText('کد دوم هم خطا داد.').waitFor()

@@ -57,6 +57,14 @@ test('an idea typed on a slow line with a photo is one project, priced anew, pai
   await page.getByTestId(/^reference-media/).waitFor()
   await expect.poll(() => page.getByTestId('video-prompt').inputValue()).toBe(idea)
   await expect.poll(() => page.getByTestId('video-duration-5').getAttribute('aria-pressed')).toBe('true')
+  const removePhoto = async (answer: string) => {
+    await page.getByRole('button', { name: 'تغییر عکس' }).click()
+    await page.getByRole('button', { name: 'حذف', exact: true }).click()
+    await page.getByRole('dialog').getByRole('button', { name: answer }).click()
+  }
+  await removePhoto('انصراف')
+  await removePhoto('حذف')
+  await page.getByTestId(/^reference-media/).waitFor({ state: 'detached' })
 
   await page.getByTestId('video-recent').getByText(idea).click()
   await page.getByTestId('video-action-delete').click()

@@ -1,4 +1,6 @@
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { sampleSellerMobile } from '#backend/core/sample-customer.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
@@ -52,4 +54,55 @@ test.each([
   await signInByHand(page, backend, '09121112233')
   await field.waitFor()
   await expect.poll(() => field.inputValue()).toBe('')
+})
+
+const tap = (page: Page, testId: string) => page.getByTestId(testId).first().click()
+
+test.each<[string, { path: string; open: (page: Page) => Promise<void>; field: string; typed: string }]>([
+  ['amount for the wallet', { path: '/wallet/top-up', open: async () => {}, field: 'top-up-amount', typed: '123000' }],
+  [
+    'price to hear of',
+    {
+      path: '/market/products/elden-ring',
+      open: async (page) => {
+        await tap(page, 'product-menu')
+        await page.getByRole('button', { name: 'خبرم کن وقتی ارزان شد' }).click()
+      },
+      field: 'price-alert-target',
+      typed: '7,000,000',
+    },
+  ],
+  [
+    'coupon',
+    {
+      path: '/market/products/steam-10-us',
+      open: async (page) => {
+        await tap(page, 'offer-buy')
+        await page.getByTestId('purchase-continue').waitFor()
+        const button = page.getByTestId('purchase-coupon-open')
+        if (await button.isVisible()) await button.click()
+      },
+      field: 'purchase-coupon',
+      typed: 'ARMAN10',
+    },
+  ],
+  [
+    'payout',
+    {
+      path: '/market/seller/finance',
+      open: (page) => tap(page, 'payout-open'),
+      field: 'payout-amount',
+      typed: '300,000',
+    },
+  ],
+])('the %s that was typed is there again after "back" and after a restart', async (_, { path, open, field, typed }) => {
+  const { page, address } = await openApp({ path, signedIn: sampleSellerMobile })
+  const value = () => page.getByTestId(field).inputValue()
+  await open(page)
+  await page.getByTestId(field).fill(typed)
+  await page.goBack()
+  await page.getByTestId(field).waitFor({ state: 'detached' })
+  await page.goto(address + path)
+  await open(page)
+  await expect.poll(value).toBe(typed)
 })

@@ -55,7 +55,7 @@ test('what arrived although its answer was lost is told as done, and nothing is 
   expect(backend.market.priceOffers.all.filter(isNew)).toHaveLength(1)
 })
 
-test('an alert is set from the menu of a product and deleted from the list', async () => {
+test('an alert is set from the menu of a product, and one that is deleted can be had back', async () => {
   const { page, address } = await openApp({ path: '/market/products/elden-ring', signedIn: true })
   await page.getByTestId('product-menu').click()
   await page.getByRole('button', { name: 'خبرم کن وقتی ارزان شد' }).click()
@@ -68,4 +68,6 @@ test('an alert is set from the menu of a product and deleted from the list', asy
   await alert.getByText('7,000,000').waitFor()
   await alert.getByRole('button', { name: 'حذف' }).click()
   await page.getByText('هشداری ثبت نکرده‌اید').waitFor()
+  await page.getByRole('button', { name: 'بازگردانی' }).click()
+  await alert.getByText('7,000,000').waitFor()
 })

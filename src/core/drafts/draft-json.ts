@@ -1,16 +1,29 @@
 import { isJsonMap, type JsonMap } from '#core/api/json.ts'
 
-// Maps and sets are written as objects with this single member.
-const [map, set] = ['$map', '$set']
+// Maps, sets and files are written as objects with this single member.
+const [map, set, file] = ['$map', '$set', '$file']
+
+const nameOf = ({ name, size, lastModified }: File) => [name, size, lastModified].join('/')
 
 export const draftToJson = (draft: unknown): string =>
   JSON.stringify(draft, (_, value) => {
     if (value instanceof Map) return { [map]: [...value] }
+    if (value instanceof File) return { [file]: nameOf(value) }
     return value instanceof Set ? { [set]: [...value] } : value
   })
 
-export function draftFromJson(text = '{}'): JsonMap {
+/** What a draft names but can't write down. */
+export function filesIn(draft: unknown): File[] {
+  if (draft instanceof File) return [draft]
+  return draft && typeof draft === 'object' ? Object.values(draft).flatMap(filesIn) : []
+}
+
+/** Leaves out files that are gone. */
+export function draftFromJson(text = '{}', files: readonly File[] = []): JsonMap {
   const draft = JSON.parse(text, (_, value) => {
+    if (typeof value?.[file] === 'string') return files.find((kept) => nameOf(kept) === value[file])
+    // A list has a hole where one was left out.
+    if (Array.isArray(value)) return value.filter(() => true)
     if (Array.isArray(value?.[map])) return new Map(value[map])
     return Array.isArray(value?.[set]) ? new Set(value[set]) : value
   })

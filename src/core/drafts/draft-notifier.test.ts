@@ -8,14 +8,15 @@ import { DraftNotifier } from './draft-notifier.ts'
 
 interface Letter {
   readonly text: string
+  readonly photos: readonly File[]
   readonly options: ReadonlyMap<string, string>
   readonly isOpen: boolean
 }
 
 class LetterState extends DraftNotifier<Letter> {
   constructor(container: Container, startedWith?: string) {
-    super(container, { text: startedWith ?? '', options: new Map(), isOpen: false })
-    this.keepDraft('letter', ({ text, options }) => ({ text, options }), { startedWith })
+    super(container, { text: startedWith ?? '', photos: [], options: new Map(), isOpen: false })
+    this.keepDraft('letter', ({ text, photos, options }) => ({ text, photos, options }), { startedWith })
   }
 
   set(change: Partial<Letter>) {
@@ -47,7 +48,31 @@ test('a page begins with what was typed there before, and with nothing else', ()
   const options = new Map([['tone', 'warm']])
   new LetterState(container).set({ text: 'Dear', options, isOpen: true })
   const { state } = new LetterState(testContainer(undefined, { preferences }))
-  expect(state).toEqual({ text: 'Dear', options, isOpen: false })
+  expect(state).toEqual({ text: 'Dear', photos: [], options, isOpen: false })
+})
+
+test('photos stay with their text until they are sent or the application ends, and only for who has taken them', async () => {
+  const auth = container.read(authStateProvider.notifier)
+  const photosAgain = () => new LetterState(container).state.photos.map(({ name }) => name)
+  const photos = ['front.jpg', 'back.jpg'].map((name) => new File([name], name))
+  new LetterState(container).set({ text: 'Broken', photos })
+  await auth.markSignedIn('sara')
+  expect(photosAgain()).toEqual(['front.jpg', 'back.jpg'])
+  await auth.signOutLocally()
+  expect(photosAgain()).toEqual([])
+  await auth.markSignedIn('sara')
+  expect(photosAgain()).toEqual(['front.jpg', 'back.jpg'])
+  const restarted = testContainer(undefined, { preferences })
+  await restarted.read(authStateProvider.notifier).markSignedIn('sara')
+  expect(new LetterState(restarted).state.photos).toEqual([])
+
+  const page = new LetterState(container)
+  const sent = page.state
+  page.set({ photos: photos.slice(1) })
+  page.end(sent)
+  expect(photosAgain()).toEqual(['back.jpg'])
+  page.end()
+  expect([textAgain(), photosAgain()]).toEqual(['', []])
 })
 
 test('a draft of another version of the application leaves out what no longer fits', () => {

@@ -1,7 +1,7 @@
 import { authStateProvider, draftsProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import { draftFromJson, draftToJson, restored } from './draft-json.ts'
+import { draftFromJson, draftToJson, filesIn, restored } from './draft-json.ts'
 import { type DraftOptions, type DraftPlace, placeBefore } from './drafts.ts'
 
 interface KeepDraftOptions extends DraftOptions {
@@ -38,7 +38,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   /**
    * Begins with what the user had typed in this place, and keeps what they type from now on. For the constructor:
    * `this.keepDraft('support/new', ({ subject, text }) => ({ subject, text }))`.
-   * Leave out files, which can't be kept. Whoever changes what stands in the lists of `typed` renames the place.
+   * Files outlive the page, but no restart. Whoever changes what stands in the lists of `typed` renames the place.
    */
   protected keepDraft(place: string, typed: (state: State) => Typed<State>, options: KeepDraftOptions = {}) {
     this.#draft = { name: place, typed, ...options }
@@ -63,7 +63,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
 
   /** Nothing was typed since `holdDraft`, also when the page was left meanwhile. */
   protected get isDraftHeld(): boolean {
-    return draftFromJson(this.#place?.text).isHeld === true
+    return readDraft(this.#place).isHeld === true
   }
 
   /** The server has what stood here when it was sent. Also for an answer that comes when the page is closed. */
@@ -71,16 +71,16 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     if (!this.#draft) return
     this.#sent = this.#json(sent)
     // The same place may be open once more, and say something else by now.
-    const { typed } = draftFromJson(this.#place?.text)
+    const { typed } = readDraft(this.#place)
     if (typed && draftToJson(typed) === this.#sent) this.#place?.keep(undefined)
   }
 
   /** What is typed here belongs to another place now, such as a conversation that has just begun. */
   protected moveDraft(place: string) {
-    const text = this.#place?.text
+    const { text, files } = this.#place ?? {}
     this.#place?.keep(undefined)
     this.#place = this.container.read(draftsProvider).open(place)
-    this.#place.keep(text)
+    this.#place.keep(text, files)
   }
 
   /** For a page that stays open when the session changes: `forget` empties it, and what stood there stays with its user. */
@@ -121,10 +121,10 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   }
 
   #keep(json: string, { isHeld = false } = {}) {
-    const { startedWith = null } = this.#draft!
+    const { startedWith = null, typed } = this.#draft!
     const isOver = json === this.#blank || json === this.#sent
     const kept = `{"startedWith":${JSON.stringify(startedWith)},"isHeld":${isHeld},"typed":${json}}`
-    this.#place?.keep(isOver ? undefined : kept)
+    this.#place?.keep(isOver ? undefined : kept, filesIn(typed(this.state)))
   }
 
   #restore({ name, startedWith, isSecret }: Draft<State>) {
@@ -133,7 +133,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     const continued = drafts.open(placeBefore(name), { isSecret })
     const isContinued = startedWith || this.#saysMore(continued)
     this.#place = isContinued ? continued : drafts.open(name, { isSecret })
-    const kept = draftFromJson(this.#place.text)
+    const kept = readDraft(this.#place)
     if (kept.typed && (!startedWith || startedWith === kept.startedWith)) {
       this.update(restored(this.state, kept.typed) as State)
       if (kept.isHeld) this.holdDraft()
@@ -141,7 +141,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   }
 
   #saysMore(place: DraftPlace): boolean {
-    const { typed } = draftFromJson(place.text)
+    const { typed } = readDraft(place)
     return typed !== undefined && draftToJson(typed) !== this.#blank
   }
 
@@ -152,6 +152,8 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     // What was typed before the sign-in may have moved, since the user has another text here.
     const { name, isSecret } = this.#draft
     const continued = this.container.read(draftsProvider).open(placeBefore(name), { isSecret })
-    if (draftToJson(draftFromJson(continued.text).typed) === this.#json()) this.#place = continued
+    if (draftToJson(readDraft(continued).typed) === this.#json()) this.#place = continued
   }
 }
+
+const readDraft = (place?: DraftPlace) => draftFromJson(place?.text, place?.files)

@@ -13,11 +13,17 @@ export interface DraftOptions {
   readonly isSecret?: boolean
 }
 
+interface KeptOptions extends DraftOptions {
+  readonly files?: readonly File[] | undefined
+}
+
 /** One place where users type, such as "support/new", as the user sees it for whom it was opened. */
 export interface DraftPlace {
   readonly text: string | undefined
+  /** What the text names. Too large for the disk, so a restart ends them. */
+  readonly files: readonly File[]
   /** Without a text the draft is over. */
-  keep(text: string | undefined): void
+  keep(text: string | undefined, files?: readonly File[]): void
 }
 
 /**
@@ -27,6 +33,7 @@ export interface DraftPlace {
  */
 export class Drafts {
   readonly #secrets = new Map<string, string>()
+  readonly #files = new Map<string, readonly File[]>()
   #session: Session
   /** The user whose session the server has ended, until somebody signs in. */
   #awaited: string | undefined
@@ -42,13 +49,18 @@ export class Drafts {
   open(place: string, { isSecret = false }: DraftOptions = {}): DraftPlace {
     const session = this.#session
     const isGone = () => session.owner !== this.#session.owner && session.owner !== this.#awaited
-    const read = () => (isGone() ? undefined : this.#read(keyOf(session.owner, place)))
+    const key = () => keyOf(session.owner, place)
+    const read = () => (isGone() ? undefined : this.#read(key()))
+    const filesOf = () => (isGone() ? undefined : this.#files.get(key())) ?? []
     return {
       get text() {
         return read()
       },
-      keep: (text) => {
-        if (!isGone()) this.#write(keyOf(session.owner, place), text, isSecret)
+      get files() {
+        return filesOf()
+      },
+      keep: (text, files) => {
+        if (!isGone()) this.#write(key(), text, { isSecret, files })
       },
     }
   }
@@ -63,7 +75,8 @@ export class Drafts {
       if (of === guest) {
         const [text, earlier] = [this.#read(key), this.#read(keyOf(owner, place))]
         const isTaken = earlier !== undefined && earlier !== text
-        this.#write(keyOf(owner, isTaken ? placeBefore(place) : place), text, this.#secrets.has(key))
+        const kept = { isSecret: this.#secrets.has(key), files: this.#files.get(key) }
+        this.#write(keyOf(owner, isTaken ? placeBefore(place) : place), text, kept)
       }
       this.#write(key, undefined)
     }
@@ -87,8 +100,10 @@ export class Drafts {
     return this.#secrets.get(key) ?? this.preferences.get(key) ?? undefined
   }
 
-  #write(key: string, text: string | undefined, isSecret = false) {
+  #write(key: string, text: string | undefined, { isSecret = false, files = [] }: KeptOptions = {}) {
     this.#secrets.delete(key)
+    this.#files.delete(key)
+    if (text !== undefined && files.length > 0) this.#files.set(key, files)
     if (text !== undefined && isSecret) this.#secrets.set(key, text)
     if (text !== undefined && !isSecret) void this.preferences.set(key, text)
     else void this.preferences.remove(key)

@@ -1,18 +1,21 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import type { PagedListController } from '#ui/lists/paged-list-controller.ts'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import type { MarketCheckout } from './checkout/market-checkout.ts'
 import { sellerStorefrontProvider } from './market-repository.ts'
 import { PriceOffersPageState } from './offers/price-offers-page-state.ts'
 import { PriceOffer } from './records/price-offer.ts'
 import { AlertsScreenState } from './saved/alerts-screen-state.ts'
+import { MarketAlert } from './saved/market-alert.ts'
 import { StorefrontState } from './storefront/storefront-state.ts'
 
 toastQueue.subscribe(() => {})
+vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
 
 function cancelProposal(container: Container) {
   const list = { reload: () => {} } as unknown as PagedListController<PriceOffer>
@@ -24,7 +27,7 @@ function cancelProposal(container: Container) {
 function deleteAlert(container: Container) {
   const page = new AlertsScreenState(container)
   page.open()
-  return page.delete(7)
+  return page.delete(MarketAlert.fromJson({ id: 7, product: {} }))
 }
 
 async function follow(container: Container) {
@@ -51,12 +54,12 @@ test.each<[string, (container: Container) => unknown, call: string, list: string
   ['deleted alert', deleteAlert, 'DELETE /market/alerts/7', '/market/alerts', { alerts: [{ id: 7 }] }, { alerts: [] }],
   ['followed store', follow, 'POST /market/sellers/arman/follow', '/market/sellers/arman', store(false), store(true)],
 ])('a %s is told as the server has it, though no answer came', async (_, act, call, list, before, after) => {
-  const tones = []
+  const failures = []
   for (const outcome of [after, before]) {
     const server = new FakeServer().on(call, refuseWith('SERVER_ERROR', 500))
     server.on(`GET ${list}`, () => answerWith(server.received(call).length > 0 ? outcome : before))
     await act(testContainer(server))
-    tones.push(toastQueue.state.at(-1)?.tone)
+    failures.push(toastQueue.state.at(-1)?.tone === 'danger')
   }
-  expect(tones).toEqual(['success', 'danger'])
+  expect(failures).toEqual([false, true])
 })

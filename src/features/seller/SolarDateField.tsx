@@ -1,8 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { ClearFieldButton } from '#ui/fields/ClearFieldButton.tsx'
 import { solarDateFormatter } from '#ui/fields/input-formatters.ts'
-import { CloseIcon } from '#ui/icons.tsx'
 
 interface SolarDateFieldProps {
   label: string
@@ -27,17 +26,7 @@ export function SolarDateField({ value, onChange, ...field }: SolarDateFieldProp
       inputMode="numeric"
       formatters={[solarDateFormatter]}
       maxLength={10}
-      end={
-        value && (
-          <IconButton
-            icon={CloseIcon}
-            size={20}
-            color="text-muted"
-            label={copyText('پاک کردن')}
-            onPress={() => onChange('')}
-          />
-        )
-      }
+      end={value && <ClearFieldButton value={value} onChange={onChange} />}
     />
   )
 }

@@ -2,6 +2,7 @@ import { fieldErrorMap } from '#core/api/failures.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { showRemoved } from '#ui/overlays/toast.ts'
 
 /** Messages by the names that the server gives the fields. */
 export type FieldErrors = ReadonlyMap<string, string>
@@ -24,6 +25,13 @@ export abstract class SellerFormState<Fields extends object> extends SendingNoti
 
   change(change: Partial<Fields>) {
     this.update({ fields: { ...this.state.fields, ...change } })
+  }
+
+  /** For a single photo or paper, which may lie nowhere else: one tap brings it back. */
+  remove(name: keyof Fields) {
+    const removed = { [name]: this.state.fields[name] } as Partial<Fields>
+    this.change({ [name]: undefined } as Partial<Fields>)
+    showRemoved(copyText('حذف شد.'), () => this.change(removed))
   }
 
   protected save<Answer>(call: (isWanted: () => boolean) => Promise<Answer>, onDone: (answer: Answer) => void) {

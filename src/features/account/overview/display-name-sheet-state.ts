@@ -12,6 +12,7 @@ interface DisplayNameSheetValues {
 export class DisplayNameSheetState extends SendingNotifier<DisplayNameSheetValues> {
   constructor(container: Container, displayName: string | null) {
     super(container, { name: displayName ?? '', saving: false, errorText: null })
+    this.keepDraft('account/name', ({ name }) => ({ name }))
   }
 
   setName(name: string) {
@@ -27,6 +28,7 @@ export class DisplayNameSheetState extends SendingNotifier<DisplayNameSheetValue
     const name = this.state.name.trim() || null
     const isSaved = async () => (await this.container.reload(accountSummaryProvider)).customer.displayName === name
     return this.send('saving', () => unlessDone(account.updateDisplayName(name), isSaved).finally(reload), {
+      endsDraft: true,
       onDone: () => close(),
       onRefused: (refusal) => {
         const message = refusal.fieldMessage('display_name') ?? refusal.message

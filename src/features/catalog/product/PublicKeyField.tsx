@@ -1,8 +1,8 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { ClearFieldButton } from '#ui/fields/ClearFieldButton.tsx'
 import { codeInputFormatter } from '#ui/fields/input-formatters.ts'
-import { CloseIcon, Icon, SuccessIcon } from '#ui/icons.tsx'
+import { Icon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { completePublicKey } from '../quote/public-key.ts'
 import { PublicKeyGuide } from './PublicKeyGuide.tsx'
@@ -30,13 +30,7 @@ export function PublicKeyField({ field, value, onChange, error }: ProductFieldPr
               {completePublicKey(value) && (
                 <Icon icon={SuccessIcon} size={20} color="success" label={copyText('کلید عمومی کامل است')} />
               )}
-              <IconButton
-                data-testid="utopia-public-key-clear"
-                icon={CloseIcon}
-                size={20}
-                label={copyText('پاک کردن')}
-                onPress={() => onChange('')}
-              />
+              <ClearFieldButton data-testid="utopia-public-key-clear" value={value} onChange={onChange} />
             </>
           )
         }

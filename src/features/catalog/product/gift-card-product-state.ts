@@ -52,6 +52,8 @@ type Question = Pick<GiftCardProductValues, 'regionCode' | 'amount' | 'fields'> 
 
 const none: FieldTexts = new Map()
 
+const nothingChosen = { regionCode: null, variantId: null, amount: '', fields: none }
+
 /** Choosing a card and asking its price, which leads on to the order. */
 export class GiftCardProductState extends SendingNotifier<GiftCardProductValues> {
   readonly #product
@@ -71,16 +73,16 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
   ) {
     super(container, {
       direction: input.direction === 'sell' ? 'sell' : 'buy',
-      regionCode: null,
-      variantId: null,
-      amount: '',
-      fields: none,
+      ...nothingChosen,
       fieldErrors: none,
       amountError: null,
       refusals: 0,
       busy: false,
     })
-    this.keepDraft(`buy/${input.slug}`, ({ amount, fields }) => ({ amount, fields }), { isSecret: true })
+    const typed = ({ regionCode, variantId, amount, fields }: GiftCardProductValues) => {
+      return { regionCode, variantId, amount, fields }
+    }
+    this.keepDraft(`buy/${input.slug}`, typed, { isSecret: true })
     this.#product = giftCardProductProvider(input.slug)
     this.#attempt = new OrderAttempt(container)
   }
@@ -90,7 +92,7 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     this.#wasViewed = true
     this.#stops = [
       this.container.listen(this.#product, () => this.#applyRouteSelection()),
-      onSignOut(this.container, () => this.changeDraftOwner(() => this.update({ amount: '', fields: none }))),
+      onSignOut(this.container, () => this.changeDraftOwner(() => this.update(nothingChosen))),
     ]
     this.#applyRouteSelection()
   }

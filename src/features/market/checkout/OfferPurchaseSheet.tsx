@@ -1,11 +1,9 @@
-import { useState } from 'react'
 import type { Container } from '#core/state/container.ts'
-import { useNotifierState, useWatch } from '#core/state/react.ts'
+import { useContainer, useNotifier, useNotifierState, useWatch } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { QuantityStepper } from '#ui/fields/QuantityStepper.tsx'
-import { stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { CardIcon, TagIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
@@ -16,6 +14,7 @@ import { productDetailProvider } from '../market-repository.ts'
 import type { MarketOffer } from '../records/market-offer.ts'
 import type { MarketProduct } from '../records/market-product.ts'
 import type { MarketCheckout } from './market-checkout.ts'
+import { OfferPurchaseState } from './offer-purchase-state.ts'
 import { purchaseQuantity } from './purchase-quantity.ts'
 
 interface OfferPurchase {
@@ -40,14 +39,9 @@ function OfferPurchaseSheet({ slug, offer, product, checkout, close }: OfferPurc
   const latest = useWatch(productDetailProvider(slug))
   // It may have changed since the sheet was opened. The quantity stays: another one would be another order.
   const { price } = latest.value?.offers.find(({ id }) => id === offer.id) ?? offer
-  const { min, max, first } = purchaseQuantity(offer)
-  const [quantity, setQuantity] = useState(first)
-  const [coupon, setCoupon] = useState<string>()
-  const order = async () => {
-    const toman = String(Number(stripNonAlphanumeric(price?.formatted ?? '')) * quantity)
-    const outcome = await checkout.buy({ offerId: offer.id, quantity, coupon }, { toman, mayBeLess: true })
-    if (outcome === 'ordered') close()
-  }
+  const { min, max } = purchaseQuantity(offer)
+  const container = useContainer()
+  const [{ quantity, coupon }, purchase] = useNotifier(() => new OfferPurchaseState(container, offer, checkout, close))
   return (
     <Column gap={12}>
       <Text type="heading-5">{product.title}</Text>
@@ -67,7 +61,7 @@ function OfferPurchaseSheet({ slug, offer, product, checkout, close }: OfferPurc
           quantity={quantity}
           min={min}
           max={max}
-          onChange={setQuantity}
+          onChange={(next) => purchase.setQuantity(next)}
         />
         <Text type="body-3" color={quantity < min ? 'danger' : 'text-secondary'}>
           {`${copyText('حداقل')} ${min}، ${copyText('حداکثر')} ${max}`}
@@ -79,15 +73,16 @@ function OfferPurchaseSheet({ slug, offer, product, checkout, close }: OfferPurc
           icon={TagIcon}
           data-testid="purchase-coupon-open"
           label={copyText('کد تخفیف دارید؟')}
-          onPress={() => setCoupon('')}
+          onPress={() => purchase.setCoupon('')}
         />
       ) : (
         <AppTextField
-          autoFocus
+          // One that was typed earlier needs no keyboard.
+          autoFocus={coupon === ''}
           data-testid="purchase-coupon"
           label={copyText('کد تخفیف فروشنده')}
           value={coupon}
-          onChange={setCoupon}
+          onChange={(text) => purchase.setCoupon(text)}
           dir="ltr"
           autoCapitalize="characters"
           enterKeyHint="done"
@@ -102,7 +97,7 @@ function OfferPurchaseSheet({ slug, offer, product, checkout, close }: OfferPurc
         icon={CardIcon}
         label={copyText('ادامه و پرداخت')}
         loading={busy}
-        onPress={quantity < min ? undefined : () => void order()}
+        onPress={quantity < min ? undefined : () => void purchase.order(price)}
       />
     </Column>
   )

@@ -9,7 +9,7 @@ export class DisputePageState extends MessageDraftState<MessageDraft> {
     private readonly disputeId: string,
   ) {
     super(container, emptyDraft)
-    this.keepDraft(`market/disputes/${disputeId}`, ({ text, tried }) => ({ text, tried }))
+    this.keepDraft(`market/disputes/${disputeId}`, ({ text, files, tried }) => ({ text, files, tried }))
   }
 
   sendMessage() {

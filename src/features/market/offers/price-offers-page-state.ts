@@ -4,6 +4,7 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { findInPages } from '#ui/lists/find-in-pages.ts'
 import type { PagedListController } from '#ui/lists/paged-list-controller.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { MarketCheckout, PurchaseOutcome } from '../checkout/market-checkout.ts'
 import { priceOffersLocation } from '../locations.ts'
@@ -44,7 +45,14 @@ export class PriceOffersPageState extends SendingNotifier<PriceOffersPageValues>
     return this.send('running', order, { key: id })
   }
 
-  cancel({ id }: PriceOffer) {
+  async cancel({ id }: PriceOffer) {
+    const isSure = await showConfirmSheet({
+      title: copyText('لغو پیشنهاد قیمت'),
+      message: copyText('فروشنده دیگر این پیشنهاد را نمی‌بیند. لغو شود؟'),
+      confirmLabel: copyText('لغو پیشنهاد'),
+      danger: true,
+    })
+    if (!isSure || !this.isOpen) return
     const repository = this.container.read(priceOffersRepositoryProvider)
     const isCancelled = async () => {
       const offer = await findInPages(
@@ -55,7 +63,7 @@ export class PriceOffersPageState extends SendingNotifier<PriceOffersPageValues>
     }
     const cancel = () => unlessDone(repository.cancelPriceOffer(id), isCancelled)
     // A refusal, too, says that the list is out of date.
-    return this.send('running', () => cancel().finally(() => void this.list.reload()), {
+    await this.send('running', () => cancel().finally(() => void this.list.reload()), {
       key: id,
       onDone: () => showToast(copyText('پیشنهاد لغو شد.'), 'success'),
     })

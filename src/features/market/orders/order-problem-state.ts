@@ -37,7 +37,13 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
   ) {
     super(container, { ...emptyDraft, reason: null, unitIds: [], sent: null })
     this.#order = marketOrderProvider(before.id)
-    const typed = ({ reason, text, unitIds, sent }: OrderProblemValues) => ({ reason, text, unitIds, sent })
+    const typed = ({ reason, text, unitIds, files, sent }: OrderProblemValues) => ({
+      reason,
+      text,
+      unitIds,
+      files,
+      sent,
+    })
     this.keepDraft(`market/orders/${before.id}/problem`, typed)
   }
 

@@ -38,7 +38,7 @@ export function AlertsScreen() {
         {(loaded) => (
           <Column gap={8}>
             {loaded.map((alert) => (
-              <AlertCard key={alert.id} alert={alert} onDelete={() => void screen.delete(alert.id)} />
+              <AlertCard key={alert.id} alert={alert} onDelete={() => void screen.delete(alert)} />
             ))}
           </Column>
         )}

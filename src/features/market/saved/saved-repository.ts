@@ -29,7 +29,7 @@ class SavedRepository {
   }
 
   /** Only an alert about the price has a target, as it was typed. Answers what the server says to it. */
-  async createAlert(productSlug: string, type: 'price' | 'stock', target?: string): Promise<string | null> {
+  async createAlert(productSlug: string, type: string, target?: string): Promise<string | null> {
     const body = { type, ...(target && { target_toman: target }) }
     return (await this.api.post(apiPath`/market/alerts/${productSlug}`, asIs, { body })).message
   }

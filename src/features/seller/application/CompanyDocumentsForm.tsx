@@ -40,7 +40,7 @@ export function CompanyDocumentsForm({ onboarding, close }: StepFormProps) {
       )}
       <Column gap={4}>
         {file ? (
-          <AttachmentChips files={[file]} onRemove={() => papers.change({ file: undefined })} />
+          <AttachmentChips files={[file]} onRemove={() => papers.remove('file')} />
         ) : (
           <AppButton
             data-testid="document-pick"

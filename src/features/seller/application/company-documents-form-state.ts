@@ -25,6 +25,7 @@ export class CompanyDocumentsFormState extends SellerFormState<CompanyDocumentFi
     private readonly closeSheet: (message: string) => void,
   ) {
     super(container, { kind: firstMissingKind(onboarding), file: undefined })
+    this.keepDraft('seller/documents', ({ fields: { kind, file } }) => ({ fields: file ? { kind, file } : {} }))
   }
 
   async pickFile() {

@@ -51,11 +51,7 @@ export function ProductSection(section: OfferSectionProps) {
                 {copyText('پیشنهاد شما کنار پیشنهاد فروشندگان دیگرِ همین محصول نمایش داده می‌شود.')}
               </Text>
               <FieldError message={errors.get('product')} />
-              <AppButton
-                variant="ghost"
-                label={copyText('انتخاب محصول دیگر')}
-                onPress={() => editor.chooseProduct(null)}
-              />
+              <AppButton variant="ghost" label={copyText('انتخاب محصول دیگر')} onPress={() => editor.dropProduct()} />
             </Column>
           ) : (
             <Column gap={16}>

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { SellerOffer } from '../seller-offer.ts'
 import { OfferEditorState } from './offer-editor-state.ts'
 import { OfferFormData } from './offer-form-data.ts'
@@ -16,6 +17,10 @@ const navigator = new Navigator({
   routes: [{ path: '/home', build: () => null }],
   notFound: () => null,
   home: '/home',
+})
+
+const formData = OfferFormData.fromJson({
+  categories: ['cards', 'games'].map((slug) => ({ slug, allowed: true })),
 })
 
 const old = offerJson('old', '100,000')
@@ -37,7 +42,6 @@ async function publishTwice({ earlier, later, isReopened = false }: TwoTries) {
     server.on(`GET /market/seller/offers/${offer.id}`, answerWith({ offer }))
     server.on(`POST /market/seller/offers/${offer.id}`, answerWith({ offer }))
   }
-  const formData = OfferFormData.fromJson({ categories: [{ slug: 'cards', allowed: true }] })
   const container = testContainer(server)
   const openEditor = () => {
     const opened = new OfferEditorState(container, navigator, { formData, offer: null, pageId: 7 })
@@ -111,4 +115,25 @@ test('a price that was changed on another phone while the form was open is not p
   await editor.save()
   const [sent] = server.received('POST /market/seller/offers/ofr1')
   expect(sent?.body).toMatchObject({ price_toman: '150,000', terms: 'فقط برای آمریکا' })
+})
+
+test.each<[string, (editor: OfferEditorState) => void]>([
+  ['step of the discount', (editor) => editor.removeTier(0)],
+  ['category', (editor) => editor.chooseCategory(formData.categories[1]!)],
+  ['product', (editor) => editor.dropProduct()],
+])('what a tap on another %s takes away, the next one brings back', (_, change) => {
+  const stopWatching = toastQueue.subscribe(() => {})
+  const editor = new OfferEditorState(testContainer(), navigator, { formData, offer: null, pageId: 7 })
+  editor.chooseCategory(formData.categories[0]!)
+  editor.chooseProduct({ id: 'P1', title: 'کارت Apple', face: null, region: null })
+  editor.setAttribute('guide', 'کد را در فروشگاه وارد کنید.')
+  editor.addTier()
+  editor.addTier()
+  editor.changeTier(0, { minQuantity: '10', percent: '5' })
+  const before = editor.state
+  change(editor)
+  expect(editor.state).not.toEqual(before)
+  toastQueue.state.at(-1)!.action!.onPress()
+  expect(editor.state).toEqual(before)
+  stopWatching()
 })

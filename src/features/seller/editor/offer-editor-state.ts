@@ -7,7 +7,7 @@ import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
-import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
+import { removeOne, showRemoved, showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import { sellerOfferLocation } from '../locations.ts'
 import type { SellerOffer } from '../seller-offer.ts'
 import {
@@ -101,21 +101,31 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   }
 
   chooseCategory(category: OfferCategory) {
+    const before = this.state
+    if (category.slug === before.category?.slug) return
     this.update({
       category,
       catalogProduct: null,
       attributes: new Map(),
-      errors: new Map([...this.state.errors].filter(([key]) => key !== 'category')),
+      errors: new Map([...before.errors].filter(([key]) => key !== 'category')),
       ...(category.manualOnly && { deliveryType: 'manual' }),
     })
+    if (before.catalogProduct || before.attributes.size > 0) this.#offerBack('مشخصات دستهٔ قبلی پاک شد.', before)
   }
 
-  chooseProduct(catalogProduct: CatalogProduct | null) {
+  chooseProduct(catalogProduct: CatalogProduct) {
     this.update({ catalogProduct, errors: noErrors })
   }
 
+  /** For another one, which has to be looked for. */
+  dropProduct() {
+    const before = this.state
+    this.update({ catalogProduct: null, errors: noErrors })
+    this.#offerBack('محصول انتخاب‌شده کنار گذاشته شد.', before)
+  }
+
   addTier() {
-    this.update({ tiers: [...this.state.tiers, emptyTier] })
+    this.update({ tiers: [...this.state.tiers, { ...emptyTier }] })
   }
 
   changeTier(row: number, change: Partial<TierDraft>) {
@@ -123,11 +133,14 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   }
 
   removeTier(row: number) {
-    this.update({
-      tiers: this.state.tiers.filter((_, index) => index !== row),
-      // They name rows by their place.
-      errors: new Map([...this.state.errors].filter(([key]) => !key.startsWith('tiers'))),
-    })
+    const { tiers } = this.state
+    removeOne(tiers, tiers[row]!, (edit) =>
+      this.update({
+        tiers: edit(this.state.tiers),
+        // They name rows by their place.
+        errors: new Map([...this.state.errors].filter(([key]) => !key.startsWith('tiers'))),
+      }),
+    )
   }
 
   save() {
@@ -213,6 +226,11 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
     } else {
       showToast(copyText(messageWithoutField(errors, payload) ?? seeBelow), 'warning')
     }
+  }
+
+  #offerBack(message: string, { category, catalogProduct, attributes, deliveryType }: OfferDraft) {
+    const bringBack = () => this.update({ category, catalogProduct, attributes, deliveryType, errors: noErrors })
+    showRemoved(copyText(message), bringBack)
   }
 
   #refuse(errors: OfferErrors) {

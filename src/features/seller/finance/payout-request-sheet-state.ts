@@ -11,6 +11,9 @@ import {
 import type { PayoutAttempt } from './payout-attempt.ts'
 import type { PayoutRequest } from './seller-finance.ts'
 
+/** Where the form keeps what is typed. */
+export const payoutDraft = 'seller/payout-request'
+
 interface PayoutRequestFields {
   /** In tomans, with commas. */
   readonly amount: string
@@ -26,12 +29,15 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
     private readonly closeSheet: (amount: string) => void,
   ) {
     super(container, { amount: '', destination: 'bank' })
+    this.keepDraft(payoutDraft, ({ fields }) => ({ fields }))
   }
 
   protected override onOpen() {
     this.#stopListening = this.container.listen(sellerPayoutsProvider, ({ value }) => {
       const arrived = value && !this.state.saving && this.attempt.takeArrived(value.payouts)
-      if (arrived) this.closeSheet(amountOf(arrived))
+      if (!arrived) return
+      this.endDraft()
+      this.closeSheet(amountOf(arrived))
     })
   }
 

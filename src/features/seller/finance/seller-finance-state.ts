@@ -1,3 +1,4 @@
+import { draftsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
@@ -7,6 +8,7 @@ import { showToast } from '#ui/overlays/toast.ts'
 import { financeRepositoryProvider, refreshSellerFinance, sellerPayoutsProvider } from './finance-repository.ts'
 import { showPayoutRequestSheet } from './PayoutRequestSheet.tsx'
 import { PayoutAttempt } from './payout-attempt.ts'
+import { payoutDraft } from './payout-request-sheet-state.ts'
 import type { SellerPayouts } from './seller-finance.ts'
 
 interface SellerFinanceValues {
@@ -33,7 +35,9 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
   protected override onOpen() {
     this.#stopListening = this.container.listen(sellerPayoutsProvider, ({ value }) => {
       const arrived = !this.#isSheetOpen && value && this.#attempt.takeArrived(value.payouts)
-      if (arrived) this.#tellOfPayout(arrived.amount?.formatted ?? '')
+      if (!arrived) return
+      this.container.read(draftsProvider).open(payoutDraft).keep(undefined)
+      this.#tellOfPayout(arrived.amount?.formatted ?? '')
     })
   }
 

@@ -32,7 +32,7 @@ export function StorePictureCard({ settings: { avatar }, state, form }: StoreSet
             {copyText('تصویر فروشگاه')}
           </Text>
           {picture ? (
-            <AttachmentChips files={[picture]} onRemove={() => form.change({ picture: undefined })} />
+            <AttachmentChips files={[picture]} onRemove={() => form.remove('picture')} />
           ) : (
             <Row flush="start">
               <AppButton

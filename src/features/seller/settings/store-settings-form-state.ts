@@ -49,7 +49,7 @@ export const editedSettings = (settings: SellerSettings, edits: SettingsEdits): 
 export class StoreSettingsFormState extends SellerFormState<SettingsEdits> {
   constructor(container: Container) {
     super(container, {})
-    this.keepDraft('seller/settings', ({ fields: { picture, ...fields } }) => ({ fields }))
+    this.keepDraft('seller/settings', ({ fields }) => ({ fields }))
   }
 
   switchNotice(key: string, isOn: boolean) {
@@ -71,6 +71,7 @@ export class StoreSettingsFormState extends SellerFormState<SettingsEdits> {
     return this.save(
       (isWanted) => this.#send(edits, isWanted),
       (message) => {
+        this.endDraft({ ...this.state, fields: { ...edits, picture: undefined } })
         this.change({ picture: undefined })
         showSuccessToast(message, copyText('تنظیمات فروشگاه ذخیره شد.'))
       },

@@ -24,7 +24,7 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
     private readonly ticketId: string,
   ) {
     super(container, { ...emptyDraft, error: null, closing: false, reopening: false })
-    this.keepDraft(`support/tickets/${ticketId}`, ({ text, tried }) => ({ text, tried }))
+    this.keepDraft(`support/tickets/${ticketId}`, ({ text, files, tried }) => ({ text, files, tried }))
   }
 
   protected override onClose() {

@@ -71,7 +71,9 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
       submitting: false,
     })
     const place = orderId ? `support/new/${orderId}` : 'support/new'
-    const typed = ({ subject, body, categoryId, tried }: NewTicketValues) => ({ subject, body, categoryId, tried })
+    const typed = ({ subject, body, categoryId, files, tried }: NewTicketValues) => {
+      return { subject, body, categoryId, files, tried }
+    }
     this.keepDraft(place, typed, { startedWith: message })
     this.#pageId = pageId
   }

@@ -13,7 +13,7 @@ import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
 import { skeletonTopUpSettings } from '../sample-wallet.ts'
 import { ConfirmingTopUpFirst } from './ConfirmingTopUpFirst.tsx'
 import { TopUpFooter, TopUpForm } from './TopUpForm.tsx'
-import { parseToman, TopUpState } from './top-up-state.ts'
+import { TopUpState } from './top-up-state.ts'
 
 interface WalletTopUpPageProps {
   /** In tomans, to begin with. */
@@ -57,15 +57,12 @@ function TopUp({ amount, onEarlier }: TopUpProps) {
   const page = usePage()
   const container = useContainer()
   const [{ settings, settingsError }, topUp] = useNotifier(() => new TopUpState(container, amount, onEarlier))
-  /** Where the user goes on, should the session or the application end meanwhile. */
-  const goOnFrom = (query: string) => {
-    if (navigator.current.id === page.id) navigator.replaceTop(`/wallet/top-up?${query}`)
+  /** Where the user goes on, should the application end while the bank's page is open. */
+  const goOnFrom = (paymentId: string) => {
+    const location = `/wallet/top-up?payment=${encodeURIComponent(paymentId)}`
+    if (navigator.current.id === page.id) navigator.replaceTop(location)
   }
-  const submit = () => {
-    const amountToman = parseToman(topUp.state.amount)
-    if (amountToman !== null) goOnFrom(`amount=${amountToman}`)
-    void topUp.submit(openResult, (paymentId) => goOnFrom(`payment=${encodeURIComponent(paymentId)}`))
-  }
+  const submit = () => void topUp.submit(openResult, goOnFrom)
   const openResult = (paymentId: string) => {
     const location = paymentLocation(paymentId)
     // A message that was tapped meanwhile may have put another page on top.

@@ -39,6 +39,7 @@ export class TopUpState extends SendingNotifier<TopUpValues> {
     private readonly onEarlier = () => {},
   ) {
     super(container, { amount: amount?.toString() ?? '', error: null, refusals: 0, busy: false })
+    this.keepDraft('wallet/top-up', ({ amount }) => ({ amount }), { startedWith: this.state.amount })
     this.#attempt = new PaymentAttempt(this, container, () => this.#announceChange())
     this.#key = new AttemptKey(container)
   }
@@ -83,7 +84,10 @@ export class TopUpState extends SendingNotifier<TopUpValues> {
     this.update({ error: null })
     const choice = `${amountToman} ${method}`
     const start = async () => {
+      const sent = this.state
+      this.holdDraft()
       const payment = await this.#startTopUp(choice, { amountToman, method })
+      this.endDraft(sent)
       if (this.isOpen) onMade(payment.id)
       return payment
     }

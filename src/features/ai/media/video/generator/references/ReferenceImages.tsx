@@ -83,7 +83,7 @@ function ImageCard({ image, labels, state, isLocked, isFirst, isLast }: ImageCar
     !isFirst && { label: copyText('جلوتر'), onPress: () => references.moveImage(image, -1) },
     !isLast && { label: copyText('عقب‌تر'), onPress: () => references.moveImage(image, 1) },
     { label: copyText('عکس دیگر'), icon: CameraIcon, onPress: () => void references.replaceImage(image) },
-    { label: copyText('حذف'), icon: DeleteIcon, danger: true, onPress: () => references.removeImage(image) },
+    { label: copyText('حذف'), icon: DeleteIcon, danger: true, onPress: () => void references.removeImage(image) },
   ]
   return (
     <ReferenceCard

@@ -53,7 +53,7 @@ export function ReferenceVideos({ rules, state }: ReferenceVideosProps) {
               video={video}
               place={index + 1}
               onOpen={() => setOpenId(video.id === openId ? undefined : video.id)}
-              onRemove={isLocked ? undefined : () => state.references.removeVideo(video)}
+              onRemove={isLocked ? undefined : () => void state.references.removeVideo(video)}
             />
           ))}
           {pendingReferenceVideos.map(({ id, fileName }) => (

@@ -4,6 +4,7 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { pickers } from '#platform/pickers.ts'
 import { formatCompactDecimal } from '#ui/format/numbers.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { videoDeviceProvider } from '../../device/video-device.ts'
 import type { VideoJob } from '../../job/video-job.ts'
 import { askVideoSource } from '../../parts/ask-video-source.tsx'
@@ -65,7 +66,8 @@ export class ReferenceWork {
     if (label !== current) void this.job.change('reference', () => this.#change(id, { label }))
   }
 
-  removeImage({ id }: VideoAsset) {
+  async removeImage({ id }: VideoAsset) {
+    if (!(await this.#isSureToRemove(copyText('حذف این عکس؟')))) return
     void this.job.change('reference', () => this.#change(id, { remove: true }))
   }
 
@@ -84,7 +86,8 @@ export class ReferenceWork {
     })
   }
 
-  removeVideo({ id }: VideoAsset) {
+  async removeVideo({ id }: VideoAsset) {
+    if (!(await this.#isSureToRemove(copyText('حذف این ویدئو؟')))) return
     void this.job.change('reference-video', async () => {
       await this.#repository.deleteVideoAsset(id)
       await this.job.project.reload()
@@ -97,6 +100,16 @@ export class ReferenceWork {
 
   get #repository() {
     return this.container.read(videoRepositoryProvider)
+  }
+
+  async #isSureToRemove(title: string): Promise<boolean> {
+    const isSure = await showConfirmSheet({
+      title,
+      message: copyText('اگر دوباره لازم شد، باید از نو بارگذاری‌اش کنید.'),
+      confirmLabel: copyText('حذف'),
+      danger: true,
+    })
+    return isSure && this.job.isOpen
   }
 
   #choosePhoto() {
