@@ -41,7 +41,6 @@ interface WrittenCard {
 const cardOf = (isFromText: boolean, hasDifficulty: boolean) =>
   z.object({
     part: z.string().describe('its part of the subject, in one to three words'),
-    ...(isFromText && { quote: sourceQuote }),
     type: keysOf(cardTypes).describe(
       'basic: a term with its meaning, or a question; gap: a sentence with «……» for the word on the back; true_false: a sentence, and whether it is right; exercise: something to calculate',
     ),
@@ -51,6 +50,7 @@ const cardOf = (isFromText: boolean, hasDifficulty: boolean) =>
       .nullable()
       .describe('what helps to remember the back, such as an example or how a word is said; null where none is needed'),
     ...(!hasDifficulty && { difficulty: z.enum(['easy', 'medium', 'hard']) }),
+    ...(isFromText && { quote: sourceQuote }),
   }) as unknown as z.ZodType<WrittenCard>
 
 interface WrittenDeck {
@@ -94,13 +94,12 @@ ${formulaRules()}`,
       'the pupil has these cards already': known.map(({ front, back }) => `${front}: ${back}`),
     },
     answer: z.object({
-      ...(topic
-        ? { problem: problem('the topic names nothing that one could learn', 'asks for a topic') }
-        : { facts: factsFor(count, { isMore: known.length > 0, isSourceOnly }) }),
+      ...(topic && { problem: problem('the topic names nothing that one could learn', 'asks for a topic') }),
+      title: z.string().describe('what the cards are about, in two to five words'),
+      ...(!topic && { facts: factsFor(count, { isMore: known.length > 0, isSourceOnly }) }),
       cards: z
         .array(cardOf(!topic, difficulty !== undefined))
         .describe(`${topic ? '' : 'up to '}${count} cards, each about something else`),
-      title: z.string().describe('what the cards are about, in two to five words'),
     }) as unknown as z.ZodType<{ problem?: string | null; facts?: string[]; cards: WrittenCard[]; title: string }>,
     sample: () => {
       const lines = topic
@@ -129,7 +128,7 @@ function draftOf(
     ...written,
     ...(explanation && { explanation }),
     ...(part && { topic: part }),
-    ...quoteIn(pages, quote),
+    ...quoteIn(pages, quote, written.back),
   }
 }
 

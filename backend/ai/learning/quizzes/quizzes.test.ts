@@ -115,6 +115,26 @@ test('unanswerable and repeated questions are left out, what is missing is asked
   expect(result.quiz.questions[0].options).toHaveLength(3)
 })
 
+test('of several right options there are two at least; words that the text takes back prove nothing', async () => {
+  const text = 'سال ۴۵ مغازه زد، ۱۸ سالگی به تهران آمد. نه، مغازه ۴۶ بوده'
+  const question = { part: '', explanation: '', wrong: ['۴۴', '۴۸'], hint: null, difficulty: 'easy' }
+  const written = {
+    facts: ['یک', 'دو', 'سه'],
+    title: '',
+    single_select: [
+      { ...question, question: 'کی مغازه زد؟', right: 'سال ۴۶', quote: 'سال ۴۵ مغازه زد' },
+      { ...question, question: 'چند سال پیش از ۵۰ بود؟', right: '۴ سال', quote: 'مغازه ۴۶ بوده' },
+    ],
+    multi_select: [{ ...question, question: 'به کجا آمد؟', right: ['تهران'], quote: 'به تهران آمد' }],
+  }
+  const { call, run, signIn } = openLearner({ ...sampleModel, write: async () => written as never })
+  await signIn()
+  const types = ['single_select', 'multi_select']
+  const { result } = await run('quiz_generator', { action: 'generate', source_type: 'text', text, count: 3, types })
+  const { quiz } = (await call('GET', `/ai/education/quizzes/${result.quiz.id}/answer-key`)).data
+  expect(quiz.questions.map(({ source }: Json) => source)).toEqual([null, 'مغازه ۴۶ بوده'])
+})
+
 test('a question that is removed while another one is written stays away, and nothing is paid', async () => {
   let whileWriting = async () => {}
   const learner = openLearner({

@@ -69,14 +69,19 @@ const ownMembers: Record<Kind, object> = {
   open_ended: { right: text.describe('a model answer of one to three sentences'), hint },
 }
 
+const questions: Partial<Record<Kind, z.ZodString>> = {
+  multi_select: text.describe('one that has two or three right answers, such as which of several things are so'),
+  true_false: text.describe('a sentence that is right or wrong'),
+}
+
 const questionOf = (kind: Kind, isFromText: boolean, hasDifficulty: boolean) =>
   z.object({
     part: text.describe('its part of the subject, in one to three words'),
-    ...(isFromText && { quote: sourceQuote }),
-    question: kind === 'true_false' ? text.describe('a sentence that is right or wrong') : text,
+    question: questions[kind] ?? text,
     explanation: text.describe('why the answer is what it is, in one or two Persian sentences'),
     ...ownMembers[kind],
     ...(!hasDifficulty && { difficulty: z.enum(['easy', 'medium', 'hard']) }),
+    ...(isFromText && { quote: sourceQuote }),
   })
 
 type WrittenAnswer = Partial<Record<Kind, WrittenQuestion[]>> & {
@@ -140,11 +145,10 @@ ${formulaRules(subject)}`,
       'the quiz has these questions already': known.map(({ prompt }) => prompt),
     },
     answer: z.object({
-      ...(topic
-        ? { problem: problem('the topic names nothing that one could ask about', 'asks for a topic') }
-        : { facts: factsFor(count, { isMore: known.length > 0 }) }),
+      ...(topic && { problem: problem('the topic names nothing that one could ask about', 'asks for a topic') }),
+      title: text.describe('what the quiz is about, in two to five words'),
+      ...(!topic && { facts: factsFor(count, { isMore: known.length > 0 }) }),
       ...Object.fromEntries(lists),
-      title: text.describe('what these questions are about, in two to five words'),
     }) as unknown as z.ZodType<WrittenAnswer>,
     sample: () => {
       const done = known.filter(({ isVerified }) => !isVerified).length
@@ -187,7 +191,7 @@ function draftOf(
 ): QuestionDraft | undefined {
   const { question: prompt, explanation, hint, difficulty = wanted, part, is_true: isTrue } = written
   const { right = [], also_right: accepted = [], wrong = [] } = written
-  const source = quoteIn(pages, written.quote)?.quote
+  const source = quoteIn(pages, written.quote, [right].flat().join(' '))?.quote
   const common = {
     type,
     prompt,
@@ -204,6 +208,7 @@ function draftOf(
   if (answers.length === 0) return undefined
   if (type === 'short_answer') return { ...common, answer: answers[0]!, accepted }
   if (type === 'open_ended') return { ...common, answer: answers[0]! }
+  if (type === 'multi_select' && answers.length === 1) return undefined
   const others = wrong.filter((option) => !answers.some((answer) => isSameOption(option, answer))).slice(0, 3)
   return others.length === 0 ? undefined : { ...common, ...mixed(answers.slice(0, 3), others) }
 }
@@ -219,12 +224,14 @@ function sampleQuestion(sentence: string, kind: Kind, number: number): WrittenQu
   const common = { part: 'نمونه', quote: sentence, explanation: sentence }
   if (kind === 'true_false') return { ...common, question: sentence, is_true: true }
   const hint = 'راهنمایی نمونه'
-  if (kind === 'single_select' || kind === 'multi_select') {
-    const wrong = ['گزینهٔ نمونهٔ ۱', 'گزینهٔ نمونهٔ ۲', 'گزینهٔ نمونهٔ ۳']
-    return { ...common, question: `نمونهٔ ${number}: کدام گزینه در متن هست؟`, right: sentence, wrong, hint }
-  }
   const words = sentence.split(' ')
   const half = Math.ceil(words.length / 2)
-  const question = `نمونهٔ ${number}: این جمله را کامل کنید: ${words.slice(0, half).join(' ')} […]`
-  return { ...common, question, right: words.slice(half).join(' ') || sentence, hint }
+  const halves = [words.slice(0, half).join(' '), words.slice(half).join(' ')]
+  if (kind === 'single_select' || kind === 'multi_select') {
+    const wrong = ['گزینهٔ نمونهٔ ۱', 'گزینهٔ نمونهٔ ۲', 'گزینهٔ نمونهٔ ۳']
+    const right = kind === 'single_select' ? sentence : halves
+    return { ...common, question: `نمونهٔ ${number}: کدام گزینه در متن هست؟`, right, wrong, hint }
+  }
+  const question = `نمونهٔ ${number}: این جمله را کامل کنید: ${halves[0]} […]`
+  return { ...common, question, right: halves[1] || sentence, hint }
 }

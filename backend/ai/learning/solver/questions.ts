@@ -1,3 +1,4 @@
+import { languageOf } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { shortText } from '#backend/ai/hub/short-text.ts'
 import type { WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
@@ -103,7 +104,7 @@ export class Questions {
       subject_label: labelOf(subjects, question.subject ?? solution?.subject),
       type: null,
       type_label: solution?.kind ?? null,
-      language: 'fa',
+      language: languageOf(question.written),
       prompt: promptOf(question),
       source_text: question.written,
       excerpt: shortText(promptOf(question), 140),

@@ -68,6 +68,14 @@ test.each([
   expect(question.verification.status).toBe(status)
 })
 
+test.each([
+  ['how many grams of NaCl are in 250 ml?\na) 10 g\nb) 12 g', 'en'],
+  ['در ۲۵۰ میلی‌لیتر چند گرم NaCl هست؟', 'fa'],
+])('the options of "%s" are read as "%s" is', async (text, language) => {
+  const { run } = openLearner()
+  expect((await run('question_solver', { action: 'solve', text })).result.question.language).toBe(language)
+})
+
 test('an option that says something else than the answer is asked for again; that none fits is told', async () => {
   const options = ['۲', 'none of them is right']
   const told: object[] = []

@@ -7,6 +7,7 @@ import type { LanguageModel, Picture } from '#backend/ai/model/language-model.ts
 import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
 import { numbered, problem } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import { levels, subjects } from './options.ts'
 import { areOtherNumbers, recalculated } from './recalculated.ts'
 
@@ -23,6 +24,12 @@ export const formulaRules = (subject = 'mathematics') =>
   ['mathematics', 'science'].includes(subject)
     ? 'Formulas are written as one types them, with Latin letters and digits: x² − 5x + 6 = 0, 3/4, −5, √2. No LaTeX.'
     : ''
+
+/** Pupils paste English exercises and want them explained in Persian; whoever asks in English wants English. */
+const languageFor = (text: string) =>
+  isPersian(text)
+    ? 'Persian'
+    : 'the language of the question, but in Persian if it is only a formula or teaches a language'
 
 const toldOf = ({ text, options, subject, level }: Asked) => ({
   question: text,
@@ -113,14 +120,14 @@ export const solve = (model: LanguageModel, asked: Asked, mode: string) =>
   writeFitting(
     model,
     {
-      instructions: `Solve the pupil's question and explain the way in Persian, also where it is asked in another language. Where it can be read in two ways, take the likelier one and say so in the first step.
+      instructions: `Solve the pupil's question and explain the way in ${languageFor(asked.text)}. Where it can be read in two ways, take the likelier one and say so in the first step.
 ${formulaRules(asked.subject)}`,
       given: toldOf(asked),
       answer: z.object({
         found: z
           .enum(contents)
           .describe(
-            'no whole question: nothing is asked, or only where the question stands, such as a page of a book, or something is missing that the answer needs. Parts a), b) of one exercise are one question',
+            'no whole question: nothing is asked, or only where the question stands, such as a page of a book, or the answer needs something that neither the question nor a schoolbook tells: it is never assumed. Parts a), b) of one exercise are one question',
           ),
         missing: z
           .string()
@@ -159,11 +166,15 @@ export const writeSimilar = (model: LanguageModel, asked: Asked, mode: string) =
   writeFitting<WrittenExercise>(
     model,
     {
-      instructions: `Write one more exercise for a pupil who wants to practise what this one asks: of the same kind and as hard, in its language, with other numbers, names or things. Choose numbers that come out even. Then solve it, and explain the way in Persian.
+      instructions: `Write one more exercise for a pupil who wants to practise what this one asks: of the same kind and as hard, in its language, with other numbers, names or things. Choose numbers that come out even. Then solve it, and explain the way in ${languageFor(asked.text)}.
 ${formulaRules(asked.subject)}`,
       given: toldOf(asked),
       answer: z.object({
-        question: z.string().describe(asked.options.length > 0 ? 'without its options' : 'the new exercise'),
+        question: z
+          .string()
+          .describe(
+            `the new exercise${asked.options.length > 0 ? ' without its options' : ''}, and nothing that the pupil said to you`,
+          ),
         ...solutionOf(asked, mode, asked.options.length > 0 ? z.string() : undefined),
         ...(asked.options.length > 0 && {
           wrong_options: z.array(z.string()).describe('as many others as the exercise has, surely wrong'),
@@ -178,7 +189,7 @@ ${formulaRules(asked.subject)}`,
 export const reviewWork = (model: LanguageModel, asked: Asked, right: object, work: string) =>
   model.write({
     instructions: `Check the pupil's own work, line by line. Another way than ours is as good, and a line that is only badly written is no mistake.
-Speak to the pupil in Persian, with «شما». Help them on from there, and leave the final answer for them to find.
+Call the pupil «شما», and write in ${languageFor(asked.text + work)}. Help them on from there, and leave the final answer for them to find.
 ${formulaRules(asked.subject)}`,
     given: {
       ...toldOf(asked),
