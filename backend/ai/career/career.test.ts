@@ -87,7 +87,7 @@ test('what was read becomes the profile’s own fields; what was guessed waits, 
   const told = {
     experiences: [
       { role: 'آشپز', company: 'کافه لاله', start: 'مهر ۱۳۹۸', end: null, is_current: true, guessed: [] },
-      { role: 'مدیر', company: null, start: null, end: 'نمی‌دانم', guessed: ['role'] },
+      { role: 'مدیر', company: '[…]', start: null, end: 'نمی‌دانم', guessed: ['role'] },
     ],
     links: [{ label: 'GitHub', url: 'github.com/ashpaz' }],
   }
@@ -194,6 +194,27 @@ test('an English resume is written while one waits; later only new texts are tra
   expect(result.resume.content.basics).toEqual(content.basics)
 })
 
+test('a word is translated as what it is: the trade of a mechanic has another name than what he has learnt', async () => {
+  const { send, run, saveJob, profile } = await openCareer(
+    '09120000008',
+    async ({ given }) =>
+      Object.fromEntries(
+        Object.keys(given).map((name) => [name, name.endsWith('role') ? 'Mechanic' : 'Mechanics']),
+      ) as never,
+  )
+  await send('POST', '/ai/welcome-bonus/claim', {})
+  await saveJob({ role: 'مکانیک', start: '1395', is_current: true })
+  const learnt = { op: 'upsert_item', section: 'education', item: { degree: 'BSc', field: 'مکانیک' } }
+  await send('PATCH', '/career/profile', { base_version: (await profile()).version, ...learnt })
+  const { data } = await send('POST', '/ai/resumes', { idempotency_key: key(), language: 'fa' })
+  const translate = async (id: string, target_language: string) =>
+    (await run({ action: 'translate', resume_id: id, target_language })).result.resume
+  const english = await translate(data.resume.id, 'en')
+  expect(english.content).toMatchObject({ experience: [{ role: 'Mechanic' }], education: [{ field: 'Mechanics' }] })
+  const { content } = await translate(english.id, 'fa')
+  expect(content).toMatchObject({ experience: [{ role: 'مکانیک' }], education: [{ field: 'مکانیک' }] })
+})
+
 test('a resume that no model could write can be made again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { send } = await openCareer(sampleMobile, () => Promise.reject(new Error('no model')))
@@ -269,6 +290,23 @@ test('a figure that gets lost or comes from nowhere is said back to the model', 
   expect(result.resume.content.experience[0].bullets).toEqual(['راه‌اندازی پنل برای ۱٬۲۰۰ فروشنده'])
 })
 
+test('a wish that can’t be done changes nothing; one that was half done and half refused goes back to the model', async () => {
+  const refusal = 'متن رزومه به سایت‌های کاریابی فرستاده نمی‌شود.'
+  let answers: Json[] = []
+  const { run, resume } = await openCareer(sampleMobile, async ({ answer }) => answer.parse(answers.shift()))
+  const { id } = await resume('رزومهٔ سال گذشته')
+  const fix = { action: 'fix', resume_id: id, section: 'summary', instruction: 'بفرستش و کوتاهش کن' }
+  answers = [{ problem: refusal, texts: { summary: '' } }]
+  expect(await run(fix)).toMatchObject({ charged_credits: null, output: expect.stringContaining(refusal) })
+
+  const texts = { summary: 'توسعه‌دهندهٔ فرانت‌اند.' }
+  answers = [
+    { problem: refusal, texts },
+    { problem: null, texts },
+  ]
+  expect((await run(fix)).result.resume.content).toMatchObject(texts)
+})
+
 test('without a model no part of a resume is called good, and its review is free', async () => {
   const { run, resume } = await openCareer()
   const { id } = await resume('رزومهٔ فرانت‌اند')
@@ -341,6 +379,20 @@ test('what a model only claims to have found in a resume is missing, and no summ
     missing: [{ name: 'SAP', required: false }],
   })
   expect(result.resume.content.summary).toBe(content.summary)
+})
+
+test('fewer years of work than a posting asks for are no match', async () => {
+  const { run, send, resume } = await openCareer(sampleMobile, async ({ given, sample }) => {
+    const { 'years of work as': years } = (given as { resume: Record<string, Record<string, number>> }).resume
+    const [role, count] = Object.entries(years!)[0]!
+    const want = (asked: number) => ({ name: `${asked}+ years`, required: true, in_resume: `${role}: ${count}` })
+    return { ...sample(), wants: [want(count), want(count + 1)] }
+  })
+  const { id } = await resume('رزومهٔ فرانت‌اند')
+  const posting = { source_type: 'url', url: samplePostingUrl, idempotency_key: key() }
+  const { data } = await send('POST', '/ai/career/jobs', posting)
+  const { result } = await run({ action: 'target', resume_id: id, job_description_id: data.job.id })
+  expect(result.skill_gap).toMatchObject({ matched: [{}], missing: [{}] })
 })
 
 test.each(['pdf', 'docx'])('a %s that was made here can be read again, with all jobs and dates', async (format) => {

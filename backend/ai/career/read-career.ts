@@ -1,5 +1,6 @@
 import { latinDigits } from '#backend/core/digits.ts'
 import { newId } from '#backend/core/ids.ts'
+import { lettersOf } from '#backend/core/plain-text.ts'
 import { type Fact, noFacts, type ReadCareer, type SectionKey, sectionKeys, textIn } from './career-facts.ts'
 import { contactFields, fields } from './career-options.ts'
 import { readYearMonth } from './dates.ts'
@@ -13,7 +14,7 @@ import type { ToldCareer, ToldEntry } from './written-career.ts'
 export function factsOf({ sections, details, ...told }: ToldCareer): ReadCareer | undefined {
   const facts: ReadCareer = {
     ...noFacts(),
-    display_name: told.display_name ?? '',
+    display_name: filled(told.display_name),
     about: told.about_themselves.map((name) => ({ id: newId('fact'), status: 'confirmed', name })),
   }
   for (const section of sectionKeys) {
@@ -22,8 +23,9 @@ export function factsOf({ sections, details, ...told }: ToldCareer): ReadCareer 
   if (Object.values(facts.sections).every(({ length }) => length === 0)) return undefined
 
   const sure = facts.sections.experiences.filter(({ status }) => status === 'confirmed')
-  facts.professional_title = told.professional_title || latestFirst(sure).map((job) => textIn(job, 'role'))[0] || ''
-  for (const { kind, text } of details) {
+  facts.professional_title =
+    filled(told.professional_title) || latestFirst(sure).map((job) => textIn(job, 'role'))[0] || ''
+  for (const { kind, text } of details.filter(({ text }) => filled(text))) {
     const group = contactFields.includes(kind) ? facts.contact : facts.personal
     group[kind] ||= kind === 'phone' ? latinDigits(text) : text
   }
@@ -37,11 +39,15 @@ export function factsOf({ sections, details, ...told }: ToldCareer): ReadCareer 
   return facts
 }
 
+/** «[…]» says nothing. */
+const filled = (text: string | null) => (text && lettersOf(text) ? text : '')
+
 function factOf(section: SectionKey, { guessed, ...told }: ToldEntry): Fact | undefined {
   const guesses = Array.isArray(guessed) ? guessed.filter((field) => field in told) : []
   const values = Object.entries(told).flatMap(([field, value]) => {
     const read = fields[section][field] === 'date' && typeof value === 'string' ? readYearMonth(value) : value
-    return read === null || read === undefined || read === '' ? [] : [[field, read] as const]
+    const isEmpty = typeof read === 'string' ? !filled(read) : read === null || read === undefined
+    return isEmpty ? [] : [[field, read] as const]
   })
   if (!values.some(([, value]) => typeof value === 'string')) return undefined
   const fact = Object.fromEntries(values)

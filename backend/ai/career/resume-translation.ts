@@ -14,15 +14,28 @@ export async function inLanguage(
   // Persian resumes name tools in Latin letters, too.
   if (language === 'fa' && known.size === 0 && languageOf(plainText(content)) === 'fa') return { content, said: known }
   const ours = new Set(known.values())
-  const unsaid = new Map<string, string>()
+  const unsaid = new Map<string, { name: string; text: string }>()
   for (const [name, text] of textsIn(content)) {
-    if (languageOf(text) !== language && !known.has(text) && !ours.has(text)) unsaid.set(text, name)
+    const key = keyOf(name, text)
+    const isSaid = languageOf(text) === language || known.has(key) || ours.has(key) || unsaid.has(key)
+    if (!isSaid) unsaid.set(key, { name, text })
   }
-  const asked = Object.fromEntries([...unsaid].map(([text, name]) => [name, text]))
+  const asked = Object.fromEntries([...unsaid.values()].map(({ name, text }) => [name, text]))
   const answer = unsaid.size > 0 ? await translated(model, asked, language) : {}
-  const said = new Map([...known, ...[...unsaid].map(([text, name]) => [text, answer[name] || text] as const)])
+  const fresh = [...unsaid].map(([key, { name, text }]) => [key, keyOf(name, answer[name] || text)] as const)
+  const said = new Map([...known, ...fresh])
   return { content: withSaid(content, said), said }
 }
+
+/** «مکانیک» is "Mechanic" as a trade and "Mechanics" as what somebody has learnt. */
+const keyOf = (name: string, text: string) => `${/(?:professional_title|role)$/.test(name) ? 'trade' : 'text'}:${text}`
+const textOf = (key: string) => key.slice(key.indexOf(':') + 1)
+
+/** The same words for trades and for all else. */
+export const saidAs = (words: Iterable<readonly [text: string, other: string]>): Said =>
+  new Map(
+    [...words].flatMap((pair) => ['role', ''].map((name) => pair.map((text) => keyOf(name, text)) as [string, string])),
+  )
 
 /**
  * What needs no translation when a resume is said in another language: names and words that the profile has in it, and
@@ -32,15 +45,17 @@ export function saidBefore({ said, madeFrom, versions, language: before }: Resum
   const own = contentFrom(madeFrom, language)
   const { display_name: name } = own.basics
   return new Map([
-    ...(languageOf(plainText(own)) === language ? textsIn(own).map(([, text]) => [text, text] as const) : []),
+    ...(languageOf(plainText(own)) === language ? saidAs(textsIn(own).map(([, text]) => [text, text])) : []),
     ...[...said].map(([text, other]) => [other, text] as const),
-    [skillsHeading(before), skillsHeading(language)],
-    ...(languageOf(name) === language ? [[versions.content.content.basics.display_name, name] as const] : []),
+    ...saidAs([
+      [skillsHeading(before), skillsHeading(language)],
+      ...(languageOf(name) === language ? [[versions.content.content.basics.display_name, name] as const] : []),
+    ]),
   ])
 }
 
 export const withSaid = (content: ResumeContent, said: Said): ResumeContent =>
-  mapTexts(content, (text) => said.get(text) ?? text)
+  mapTexts(content, (text, name) => textOf(said.get(keyOf(name, text)) ?? keyOf(name, text)))
 
 /** What is the same in all languages, or written out when the resume is printed. */
 const untold = new Set(

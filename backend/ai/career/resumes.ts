@@ -28,7 +28,10 @@ export interface GuardNote {
   field: string
 }
 
-/** How a resume says what its profile says in another language. So it stays as it is, and only new texts are translated. */
+/**
+ * How a resume says what its profile says in another language, by the keys of `resume-translation.ts`. So it stays as it
+ * is, and only new texts are translated.
+ */
 export type Said = ReadonlyMap<string, string>
 
 export interface Resume {

@@ -1,5 +1,7 @@
+import { saidAs } from './resume-translation.ts'
+
 /** How the sample customer's English resume says what her profile says. */
-export const sampleEnglish = new Map([
+export const sampleEnglish = saidAs([
   ['توسعه‌دهندهٔ فرانت‌اند', 'Front-End Developer'],
   [
     'توسعه‌دهندهٔ فرانت‌اند با هشت سال سابقه در فروشگاه‌های اینترنتی و نرم‌افزارهای مالی. به سرعت صفحه‌ها، دسترس‌پذیری و کدی که تیم بتواند ادامه بدهد اهمیت می‌دهم.',

@@ -23,7 +23,7 @@ const read: Record<SectionKey, readonly string[]> = {
 const hints: Record<string, string> = {
   experiences: 'jobs, and businesses of their own; empty if they have had none',
   'experiences.role': 'what they were there',
-  'experiences.company': 'null if they work for themselves',
+  'experiences.company': 'the name of the place, else what kind of place it is; null if they tell neither',
   'experiences.location': 'the city',
   'experiences.description_source':
     'what they did there, without "I": a line for each thing, with all its figures; also for how long, if no year is told',
@@ -31,6 +31,8 @@ const hints: Record<string, string> = {
   'education.end': 'also a lone year beside a degree',
   skills: 'all that they can do or use; what they name in two languages stands once',
   'skills.category': 'the heading that they give to this group of skills; mostly null',
+  'skills.level': 'only if they say how well',
+  projects: 'what they have made outside their jobs',
   languages: 'that they speak',
   certifications: 'courses, certificates and licences',
   custom_sections: 'what fits nowhere else, such as hobbies',
@@ -74,8 +76,9 @@ export const readCareer = (model: LanguageModel, text: string): Promise<ToldCare
     instructions: `Sort what the text tells of somebody's working life into the members below. Each thing stands in one place only.
 Where they correct themselves, only the correction is true.
 Dates are digits with whole years, in the calendar in which they are told: "1398" («۹۸»), "1398/03", "2019/06".
-Leave out what no employer should read: ID numbers, illness, debts, private troubles, quarrels.${
-      isPersian(text) ? '' : '\nEnglish stays English. Persian typed in Latin letters is written in Persian ones.'
+Leave out what they don't want written, and what no employer should read: their ID numbers, illnesses, debts, private troubles, quarrels.
+Stay in the language of the text, also if they ask for another: it is translated later.${
+      isPersian(text) ? '' : ' Persian typed in Latin letters is written in Persian ones.'
     }`,
     given: { text },
     answer: toldCareer,

@@ -5,13 +5,14 @@ import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { inDigits } from '#backend/core/number-words.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import type { ResumeContent } from './resume-content.ts'
 
 const want = z.object({
   name: z.string().describe('in two or three words of the posting'),
   required: z.boolean().describe('false if it is only a plus'),
-  in_resume: z.string().nullable().describe('the words of the resume that show it; null if none do'),
+  in_resume: z.string().nullable().describe('the words of the resume that show it; null if none do, or too few years'),
 })
 type Want = z.output<typeof want>
 
@@ -47,16 +48,20 @@ export interface Comparison extends Compared {
 export async function compared(
   model: LanguageModel,
   posting: string,
-  resume: object,
+  resume: Record<string, unknown>,
   { language, content }: { language: Language; content: ResumeContent },
 ): Promise<Comparison> {
   const { basics, experience, skills, summary } = content
   const titles = [...new Set([basics.professional_title, ...experience.map(({ role = '' }) => role)].filter(Boolean))]
   const known = wordsOf(JSON.stringify(resume))
-  // Most of its words will do: models quote freely, but "none" stands in no resume.
-  const isShown = ({ in_resume }: Want) => {
+  const years = Object.entries((resume['years of work as'] ?? {}) as Record<string, number>)
+  const isShown = ({ name, in_resume }: Want) => {
     const words = wordsOf(in_resume ?? '')
-    return words.length > 0 && words.filter((word) => known.includes(word)).length * 2 >= words.length
+    const wanted = Number(/\d+/.exec(plainText(inDigits(name)))?.[0] ?? 0)
+    const isTooShort = years.some(([role, count]) => says(words, `${role} ${count}`) && count < wanted)
+    // Most of its words will do: models quote freely, but "none" stands in no resume.
+    const isQuoted = words.length > 0 && words.filter((word) => known.includes(word)).length * 2 >= words.length
+    return isQuoted && !isTooShort
   }
   const missingIn = (answer: Compared) => answer.wants.filter((one) => !isShown(one))
   const claimsIn = (answer: Compared) =>
@@ -86,7 +91,7 @@ export async function compared(
     (found) => [
       ...missingIn(found)
         .filter(({ in_resume }) => in_resume)
-        .map(({ name, in_resume }) => `"${in_resume}" stands nowhere in the resume: "in_resume" of "${name}" is null`),
+        .map(({ name, in_resume }) => `the resume doesn't show "${name}" with "${in_resume}": its "in_resume" is null`),
       ...claimsIn(found).map((name) => `"summary" says "${name}", which the resume doesn't`),
       ...figuresNotIn(JSON.stringify(resume), found.summary).map(
         (figure) => `"summary" says ${figure}, which the resume doesn't`,

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { figuresNotIn } from '#backend/ai/hub/figures.ts'
 import { type Language, languageName } from '#backend/ai/hub/languages.ts'
@@ -10,7 +11,10 @@ import { polishStyles } from './career-options.ts'
 import type { ResumeContent, SkillGroup } from './resume-content.ts'
 import type { PrintedEntry } from './templates/printed-resume.ts'
 
-const unfitWish = problem('the wish is no change of what stands here, such as sending it to somebody', 'says why')
+const unfitWish = problem(
+  'nothing in the wish is a change of what stands here, as with sending it to somebody',
+  'says why',
+)
 /** Only a wish can be one that can't be done. */
 const answerTo = <Answer extends object>(wish: string | undefined, shape: Record<string, z.ZodType>) =>
   z.object(wish ? { problem: unfitWish, ...shape } : shape) as unknown as z.ZodType<
@@ -30,6 +34,10 @@ const manners = (language: Language): Record<string, string> => ({
   summary:
     'two or three sentences, never in the first person: who they are at work, for how many years, and what they do best, with its figures; nothing private',
 })
+
+/** Small models do half of a wish and complain of the other. */
+const halfRefused = (problem: string | null | undefined, isChanged: boolean) =>
+  problem && isChanged ? ['there is a "problem", and a change as well: keep only the right one'] : []
 
 export interface Order {
   language: Language
@@ -57,7 +65,10 @@ export function rewritten(
       ? `Change these texts of the user's resume as their "wish" says. All else stays word for word, in ${languageName(language)}; lines are parted by line breaks. What the wish tells of them is true.`
       : `Write these texts of the user's resume in ${languageName(language)}, from nothing but what "texts" and "resume" tell. ${order}`,
     given,
-    answer: answerTo<{ texts: Record<string, string> }>(wish, { texts: textsLike(texts) }),
+    answer: answerTo<{ texts: Record<string, string> }>(wish, {
+      // Beside a problem they are empty.
+      texts: wish ? z.object(Object.fromEntries(names.map((name) => [name, z.string()]))) : textsLike(texts),
+    }),
     sample: () => {
       const wanted = wish ?? labelOf(polishStyles, style) ?? 'متن تازه'
       const samples = Object.entries(texts).map(([name, text]) => [name, sampleOf(text, wanted)])
@@ -66,15 +77,19 @@ export function rewritten(
   }
   // A wish may take figures out, and a summary of the whole resume needs not all of them.
   const keepsFigures = (name: string) => !wish && (style || name !== 'summary')
-  return writeFitting(model, task, (answer) =>
-    Object.entries(answer.texts).flatMap(([name, text]) => [
-      ...(wish || text.trim() ? [] : [`"${name}" is empty`]),
+  return writeFitting(model, task, ({ problem, texts: said }) => [
+    ...halfRefused(
+      problem,
+      Object.entries(said).some(([name, text]) => text.trim() && text !== texts[name]),
+    ),
+    ...Object.entries(said).flatMap(([name, text]) => [
+      ...(text.trim() || problem || (wish && !texts[name]) ? [] : [`"${name}" is empty`]),
       ...(keepsFigures(name) ? figuresNotIn(text, texts[name]!) : []).map((figure) => `"${name}" has lost ${figure}`),
       ...figuresNotIn(JSON.stringify(given), text).map(
         (figure) => `"${name}" says ${figure}, and nobody has told that`,
       ),
     ]),
-  )
+  ])
 }
 
 const groups = z.array(z.object({ name: z.string(), items: z.array(z.string()) }))
@@ -92,18 +107,23 @@ export function regrouped(
   { title, unnamed, wish, language }: SkillOrder,
 ): Promise<{ problem?: string | null; groups: SkillGroup[] }> {
   const isLong = skills.some(({ name, items }) => name === unnamed && items.length > 6)
-  const order = `Sort the skills of the user's resume: within each group, what counts most for their title comes first. Each group keeps its name and its skills.`
-  return model.write({
+  const groupsStay = isLong
+    ? `Part «${unnamed}» into two to four groups with short ${languageName(language)} names; other groups keep their name and their skills.`
+    : 'Each group keeps its name and its skills.'
+  const task = {
     instructions: wish
       ? `Change the skills of the user's resume as their "wish" says. All else stays as it is, in ${languageName(language)}.`
-      : `${order}${isLong ? ` Only «${unnamed}» is parted into two to four groups with short ${languageName(language)} names.` : ''}`,
+      : `Sort the skills of the user's resume: within each group, what counts most for their title comes first. ${groupsStay}`,
     given: { wish, title, skills },
     answer: answerTo<{ groups: SkillGroup[] }>(wish, { groups }),
     sample: () => ({
       problem: null,
       groups: skills.map(({ name, items }) => ({ name, items: [...items].sort((a, b) => a.localeCompare(b)) })),
     }),
-  })
+  }
+  return writeFitting(model, task, ({ problem, groups }) =>
+    halfRefused(problem, groups.length > 0 && !isDeepStrictEqual(groups, skills)),
+  )
 }
 
 /** Texts of a resume in the other language, under the same names, which say what each is. */
@@ -154,7 +174,7 @@ export function reviewed(model: LanguageModel, resume: object, content: ResumeCo
   const inEach = <Value>(value: Value) => Object.fromEntries(sections.map((name) => [name, value]))
   return model.write({
     instructions:
-      'Read what stands in the resume as an employer does. Name what is unclear, said as one talks, misspelt, contradictory or said twice, and nothing that is only missing.',
+      'Read what stands in the resume as an employer does. In "sections" name what is unclear, said as one talks, misspelt, contradictory or said twice, and nothing that is only missing.',
     given: { resume },
     answer: z.object({
       sections: z.object(inEach(finding)),
