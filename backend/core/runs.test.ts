@@ -128,3 +128,26 @@ test.each([
   expect(events.map(({ name }) => name)).toEqual(names)
   expect(events.map(({ data }) => JSON.parse(data!).text ?? '').join('')).toBe(text)
 })
+
+test('a request that nobody heard of is called off, also before it arrives; what had ended by then is given', () => {
+  const { begun, clock, credits, customer, owner, runs, start } = openTools()
+  expect(runs.callOff(owner, 'late')).toBeUndefined()
+  expect(() => start(owner, {}, { key: 'late' })).toThrow('لغو شده')
+  start(owner)
+  expect(runs.callOff(owner, 'key')).toBeUndefined()
+  expect([begun(), credits.reserved(customer)]).toEqual([1, 0])
+
+  const finished = start(owner, {}, { key: 'next' })
+  clock.advance(15)
+  expect(runs.callOff(owner, 'next')).toBe(finished)
+  expect(credits.available(customer)).toBe(6)
+})
+
+test('a job that a second phone has asked for too is not called off by the first', () => {
+  const { clock, owner, runs, start } = openTools()
+  const run = start(owner)
+  start(owner, {}, { key: 'second phone' })
+  runs.callOff(owner, 'key')
+  clock.advance(15)
+  expect(run.status).toBe('completed')
+})

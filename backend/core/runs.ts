@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises'
 import { isDeepStrictEqual } from 'node:util'
 import type { Context } from 'hono'
-import { ApiFailure, ClientFault, type Json } from './answers.ts'
+import { ApiFailure, ClientFault, fail, type Json } from './answers.ts'
 import type { Clock } from './clock.ts'
 import { type CreditHold, type Credits, creditText } from './credits.ts'
 import { answerEvents, growingText } from './events.ts'
@@ -75,8 +75,8 @@ interface RunWork {
 /** Jobs that take a while: each goes through its stages to a result or a failure. */
 export class Runs {
   readonly #runs = new OwnedThings<Run>('این نتیجه پیدا نشد.')
-  /** They outlive their runs: a request that comes late must not start a deleted one again. */
-  readonly #keys = new OwnedThings<{ id: string; owner: Owner; run: Run }>()
+  /** They outlive their runs: a request that comes late must not start a deleted one again, nor one that was called off. */
+  readonly #keys = new OwnedThings<{ id: string; owner: Owner; run?: Run }>()
   #nextEnd: RunPlan['finish'] | undefined
 
   constructor(
@@ -86,12 +86,13 @@ export class Runs {
 
   /** Starts a job, or gives it as it stands now if its key has come before. `makePlan` may refuse it. */
   start(request: RunRequest, makePlan: () => RunPlan): Run {
-    const known = this.#keys.get(request.owner, request.key)?.run
-    if (!known) {
+    const sent = this.#keys.get(request.owner, request.key)
+    if (!sent) {
       const untold = this.#untold(request)
       if (untold) this.#keys.add({ id: request.key, owner: request.owner, run: untold })
       return untold ?? this.#begin(request, makePlan())
     }
+    const known = sent.run ?? fail('CONFLICT', 409, 'این درخواست لغو شده است.')
     if (known.tool !== request.tool || !isDeepStrictEqual(known.input, request.input)) {
       throw new ClientFault('the idempotency_key belongs to another job')
     }
@@ -100,6 +101,21 @@ export class Runs {
 
   find(owner: Owner, id: string): Run {
     return this.#runs.find(owner, id)
+  }
+
+  /**
+   * Ends the job of a request whose sender never heard of it, also where that has yet to arrive. Gives it if it has ended
+   * before.
+   */
+  callOff(owner: Owner, key: string): Run | undefined {
+    const sent = this.#keys.get(owner, key)
+    if (!sent) this.#keys.add({ id: key, owner })
+    const run = sent?.run && this.#runs.get(owner, sent.run.id)
+    if (!run?.work) return run
+    // A second phone may have asked for the same, and waits for it.
+    const isShared = this.#keys.of(owner).some((other) => other.run === run && other.id !== key)
+    if (!isShared) this.delete(run)
+    return undefined
   }
 
   /** For the answer to a start: what takes a moment comes with it. */

@@ -66,6 +66,44 @@ test('a stream that is cut and asked for again costs one run, another text anoth
   expect(50 - left()).toBe(2 * paid)
 })
 
+test('a research whose answer got lost, and whose topic was changed then, is paid once', async () => {
+  const research = '/ai/tools/research-writer'
+  const { page, backend, address } = await openApp({ path: research, signedIn: mobile, isTimeFrozen: true })
+  const left = giveCredits(backend, mobile, 200)
+  const topic = page.getByTestId('writing-topic')
+  const error = page.getByTestId('ai-error')
+  const ask = async (text: string) => {
+    await topic.fill(text)
+    await page.getByTestId('writing-start').click()
+  }
+  const askInVain = async (text: string) => {
+    backend.script.add({ path: '/ai/tools/research_writer/runs', drop: 'answer', times: 99 })
+    await ask(text)
+    await error.getByText('اتصال اینترنت').waitFor()
+    backend.script.clear()
+  }
+  // It still runs when another one is wanted.
+  await askInVain('دورکاری در سال ۱۴۰۵')
+  await ask('دورکاری در شهرهای کوچک')
+  await page.getByTestId('research-stages').waitFor()
+  backend.clock.advance(60)
+  await page.getByTestId('document-title').waitFor()
+  const price = 200 - left()
+  await page.getByTestId('writing-menu').click()
+  await page.getByTestId('writing-new').click()
+
+  // It has finished by then.
+  await askInVain('بازار قهوه')
+  backend.clock.advance(60)
+  expect(200 - left()).toBe(2 * price)
+  await ask('بازار چای')
+  await error.getByRole('button', { name: 'گرفتن نتیجه' }).click()
+  await page.getByTestId('document-title').getByText('قهوه').waitFor()
+  expect(200 - left()).toBe(2 * price)
+  await page.goto(address + research)
+  await expect.poll(() => topic.inputValue()).toBe('بازار چای')
+})
+
 test('a letter whose request got lost is not written for money after another one was typed, unless it is still wanted', async () => {
   const { page, backend } = await openApp({ path: '/ai/tools/email-writer', signedIn: mobile })
   const left = giveCredits(backend, mobile)

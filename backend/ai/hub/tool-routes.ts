@@ -87,6 +87,12 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
     return ok(c)
   })
 
+  routes.post('/ai/tools/runs/call-off', async (c) => {
+    const { idempotency_key: key } = await readBody(c, { idempotency_key: z.string().min(16) })
+    const run = runs.callOff(c.var.owner, key)
+    return ok(c, { run: run && hasResult(run) ? runs.json(run) : null })
+  })
+
   routes.post('/ai/tools/runs/:id/feedback', async (c) => {
     runs.find(c.var.owner, c.req.param('id'))
     await readBody(c, { vote: z.enum(['up', 'down']), reason: z.string().optional() })

@@ -57,6 +57,11 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     if (this.#draft) this.#keep(this.#json(), { isHeld: true })
   }
 
+  /** What stands here was not sent after all. */
+  protected releaseDraft() {
+    if (this.#draft) this.#keep(this.#json())
+  }
+
   protected get hasDraft(): boolean {
     return this.#place?.text !== undefined
   }

@@ -22,7 +22,7 @@ export interface ActionWork {
 
 export interface ToolError {
   readonly text: string
-  /** Nobody knows whether a run has started: the same request will tell. */
+  /** Nothing was refused, so the same may be asked for again: it tells whether a run has started. */
   readonly isLost?: boolean
   /** Such as "guest_limit" or "insufficient_credits": `useToolGates` knows which have a way out. */
   readonly code?: string

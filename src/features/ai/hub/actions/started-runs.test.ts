@@ -3,6 +3,7 @@ import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fak
 import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { appLifecycle } from '#platform/lifecycle.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { isGuestRun } from '../runs/ai-tool-run.ts'
 import { uploadReadyDocument } from '../runs/upload-ready-document.ts'
@@ -149,7 +150,7 @@ test('nothing comes over what a page was opened with', async () => {
   expect([actions.state.action, server.received(reading).length]).toEqual([undefined, reads])
 })
 
-test('a lost answer leaves its key to the same request, whatever is asked for between; a refusal and "new" end it', async () => {
+test('a lost answer leaves its key to the same request, whatever is asked for between, also after "new"; a refusal ends it', async () => {
   const { server, openTool, keys } = await phone()
   const { actions } = openTool()
   const press = async (input: JsonMap) => {
@@ -169,7 +170,84 @@ test('a lost answer leaves its key to the same request, whatever is asked for be
   expect(await press({ topic: 'ب' })).not.toBe(second)
   expect(await press({ topic: 'الف' })).toBe(second)
   actions.letGo()
-  expect(await press({ topic: 'الف' })).not.toBe(second)
+  expect(await press({ topic: 'الف' })).toBe(second)
+})
+
+const callOff = 'POST /ai/tools/runs/call-off'
+type Phone = Awaited<ReturnType<typeof phone>>
+
+test.each<[string, (actions: ToolActions, phone: Phone) => ToolActions | Promise<ToolActions>]>([
+  ['changes it', (actions) => actions],
+  [
+    'has put the phone away meanwhile',
+    (actions) => {
+      appLifecycle.change('resumed')
+      return actions
+    },
+  ],
+  [
+    'begins anew',
+    (actions) => {
+      actions.letGo()
+      return actions
+    },
+  ],
+  [
+    'comes back later, closes the notice about it and asks for something else',
+    async (_, { startApp }) => {
+      await pass(600)
+      const { actions } = startApp().openTool()
+      actions.closeError()
+      return actions
+    },
+  ],
+])('a request that got lost is called off before the next one goes out, for whoever %s', async (way, next) => {
+  const opened = await phone()
+  const { server, openTool, keys } = opened
+  const press = async (topic: string, actions: ToolActions) => {
+    void actions.run('research', { topic }, '…')
+    await pass()
+  }
+  server.on(start, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  const first = openTool().actions
+  if (way.includes('phone')) appLifecycle.change('paused')
+  await press('قهوه', first)
+  const actions = await next(first, opened)
+  server.on(callOff, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  await press('چای', actions)
+  expect([actions.state.error?.isLost, new Set(keys()).size]).toEqual([true, 1])
+
+  server.on(callOff, answerWith({ run: null })).on(start, run('running'))
+  await press('چای', actions)
+  expect(server.received(callOff).at(-1)!.body).toEqual({ idempotency_key: keys()[0] })
+  expect(new Set(keys()).size).toBe(2)
+  // Somebody waits for this one.
+  await press('دمنوش', openTool({ prefill: 'دمنوش' }).actions)
+  expect([server.received(callOff).length, new Set(keys()).size]).toEqual([2, 3])
+})
+
+test.each([
+  ['gets its result', [['r1', 'research']], 1],
+  ['asks for the new one again', [], 2],
+])('a lost request that had been paid for is offered in place of the changed one: who %s', async (_, seen, paid) => {
+  const { server, openTool, keys } = await phone()
+  const { actions, shown } = openTool()
+  const press = async (topic: string) => {
+    void actions.run('research', { topic }, '…')
+    await pass()
+  }
+  server.on(start, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  await press('قهوه')
+  server.on(callOff, run('completed')).on(start, run('running')).on(reading, run('completed'))
+  await press('چای')
+  expect([actions.state.error?.code, new Set(keys()).size]).toEqual(['unanswered', 1])
+  if (paid === 1) actions.state.error!.onAgain!()
+  else {
+    server.on(start, run('failed'))
+    await press('چای')
+  }
+  await pass()
+  expect([shown().filter(([id]) => id), new Set(keys()).size]).toEqual([seen, paid])
 })
 
 test('who wants nothing done about an old lost request is asked once, and pays once for the same', async () => {

@@ -12,6 +12,7 @@ import { AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
 import { aiRunFingerprint } from '../runs/run-fingerprint.ts'
 import { sentFilesProvider } from '../runs/sent-files.ts'
+import { isLost } from '../runs/start-ai-tool-run.ts'
 import { unlessGone } from '../runs/unless-gone.ts'
 import { type ActionWork, OneAction, type PerformOptions } from './one-action.ts'
 import { tellRefusal } from './tell-refusal.ts'
@@ -56,8 +57,15 @@ interface RunOptions {
 
 const unanswered =
   'پاسخ درخواست قبلی شما نرسیده است. می‌توانید نتیجه‌اش را بگیرید؛ اگر انجام نشده باشد، همین حالا انجام می‌شود و هزینه‌اش از اعتبار یا سهمیهٔ شما کم می‌شود.'
+const paidBefore =
+  'درخواست قبلی شما رسیده بود و انجام شده است؛ هزینه‌اش هم از اعتبار یا سهمیهٔ شما کم شده است. نتیجه‌اش را بگیرید، یا برای درخواست تازه دوباره دکمه را بزنید.'
 const paidInVain =
   'نتیجه نرسید، اما اعتبار آن کسر شده است. پیش از تلاش دوباره، تاریخچه را ببینید یا به پشتیبانی بگویید.'
+
+/** For a call that a server need not have. */
+function unlessUnable(failure: unknown): undefined {
+  if (!(failure instanceof ApiException) || isLost(failure)) throw failure
+}
 
 /**
  * What the user has a tool's screen do: one action at a time, each seen through until its result shows. It ends with the
@@ -72,6 +80,8 @@ export class ToolActions extends OneAction {
   readonly #ending
   readonly #openText
   readonly #keepsResult
+  /** Of the run that has come to nothing here: who had put the phone away reads that later. */
+  #failed: RunRecord | undefined
   /** The page was opened with nothing new, and has done nothing since. */
   #isUnused = false
   /** Nothing was done or shown here yet. */
@@ -108,6 +118,11 @@ export class ToolActions extends OneAction {
     const start = async (work: ToolWork, record: RunRecord) => {
       const body = typeof input === 'function' ? await input(work) : input
       const fingerprint = aiRunFingerprint(slug, this.container.read(sentFilesProvider).contentsIn(body))
+      if (await this.#hasPaidBefore(fingerprint)) {
+        const onAgain = () => void this.resumeLast({})
+        if (!work.signal.aborted) this.refuse(copyText(paidBefore), 'unanswered', { isLost: true, onAgain })
+        return undefined
+      }
       const run = { tool: slug, input: body, action, busyLabel, textId: textId ?? null, isGuests: !this.#isSignedIn }
       return follow(this.container, slug, record.requestFor(fingerprint, run), { ...work, interval })
     }
@@ -177,7 +192,27 @@ export class ToolActions extends OneAction {
     if (result) return void this.#ending?.(AiToolRun.fromJson(result), action)
     if (runId || this.#isStillWanted(latest)) return this.#resume(latest)
     // Nobody knows whether it ever reached the server: sending it again may begin it, and cost.
+    const record = this.#record()
+    record.follow(latest)
+    record.recordTold()
     this.refuse(copyText(unanswered), 'unanswered', { onAgain: () => void this.#resume(latest) })
+  }
+
+  /**
+   * Whoever was told that a request got lost, and then changed it, doesn't want to pay for both: the one before is called
+   * off. True where that comes too late; then it waits to be shown.
+   */
+  async #hasPaidBefore(fingerprint: string): Promise<boolean> {
+    const record = this.#record()
+    const lost = record.lostBefore(fingerprint)
+    if (!lost) return false
+    const repository = this.container.read(aiToolsRepositoryProvider)
+    const run = await repository.callOffRequest(lost.key).catch(unlessUnable)
+    if (run === undefined) return false
+    record.follow(lost)
+    if (run) record.recordRun(run)
+    else record.forget()
+    return run !== null
   }
 
   async #resume(latest: StartedRun) {
@@ -243,6 +278,8 @@ export class ToolActions extends OneAction {
   }
 
   protected override onAction() {
+    this.#failed?.recordTold()
+    this.#failed = undefined
     this.#isUnused = false
     this.#isBlank = false
   }
@@ -287,6 +324,7 @@ export class ToolActions extends OneAction {
         const isShown = !work.signal.aborted
         record.recordFailure(failure, { isTold: isShown && !appLifecycle.isPaused })
         if (failure.kind === 'CANCELLED' || !isShown) throw failure
+        this.#failed = record
         this.showRefusal(failure)
         await this.#ending?.(undefined, action)
         return undefined

@@ -93,11 +93,13 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
   }
 
   #watchRun() {
-    const { isRun, isResumed = false, textId } = this.actions.state
+    const { isRun, isResumed = false, textId, error } = this.actions.state
     if (isRun && !this.#asked && textId === undefined) {
       this.#isTypedSince = isResumed && !this.isDraftHeld
       if (!this.#isTypedSince) this.holdDraft()
     }
+    // What shows instead was asked for before.
+    if (!isRun && this.#asked && error?.onAgain) this.releaseDraft()
     this.#asked = isRun ? (this.#asked ?? this.state) : undefined
   }
 }

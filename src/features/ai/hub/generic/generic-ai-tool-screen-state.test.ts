@@ -75,6 +75,19 @@ test('a result answers what was filled in when it was asked for, not what was ty
   expect(isAnswered()).toBe(false)
 })
 
+test('the result of a lost request, shown in place of what was asked for after it, does not answer that', async () => {
+  const { server, state, run } = open()
+  const finished = answerWith({ run: { run_id: 'r1', output: 'نتیجه' } })
+  server.on('POST /ai/tools/runs/call-off', finished).on('GET /ai/tools/runs/r1', finished)
+  await run(streamOf())
+  state.fill({ text: 'متن دیگر' })
+  await run(done('r2', 'نتیجهٔ دیگر'))
+  state.actions.state.error!.onAgain!()
+  await vi.advanceTimersByTimeAsync(10)
+  expect(shown(state)).toEqual(['نتیجه', undefined])
+  expect(state.state.answered?.form.text).toBe('متن')
+})
+
 test('a run that waits its turn is followed to its end; one that comes to nothing leaves the result before it', async () => {
   const { server, state, run } = open()
   await run(done('r1', 'نتیجه'))

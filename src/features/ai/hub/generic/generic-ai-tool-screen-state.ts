@@ -138,6 +138,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     if (problem) return actions.refuse(problem, 'validation')
     if (refined) this.track('rewrite_retried', { refinement })
     this.update({ fragment: '', showsChanges: false })
+    const askedBefore = this.#asked
     this.#asked = this.#filledIn
 
     const input = refined
@@ -148,6 +149,12 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
         follow: (container, slug, body, work) => this.#follow(container, slug, body, work),
       })
     } finally {
+      // What can be had instead is the result of the request before.
+      if (actions.state.error?.onAgain) {
+        const { audio } = this.#asked.form
+        if (audio) sentRecordings.delete(audio)
+        this.#asked = askedBefore
+      }
       // What was paid for before is worth more than half a refinement of it.
       if (refined || this.state.fragment === '') this.update({ fragment: undefined })
     }

@@ -41,6 +41,8 @@ const StartedRun = {
     runId: readStringOrNull(json, 'runId'),
     /** The user has read that it got lost, and may try again. */
     isLost: readBoolField(json, 'isLost'),
+    /** The user wants nothing done about it, but who asks for the same again may have paid already. */
+    isSetAside: readBoolField(json, 'isSetAside'),
     /** What has come of it, where that lies nowhere else. The user has seen it: the same asked again is another run. */
     result: readMapOrNull(json, 'result'),
   }),
@@ -78,6 +80,11 @@ export class RunRecord {
   }
 
   get latest(): StartedRun | undefined {
+    const kept = this.#kept
+    return kept?.isSetAside ? undefined : kept
+  }
+
+  get #kept(): StartedRun | undefined {
     const json = decodeJsonMap(this.place.text)
     return json.key ? StartedRun.fromJson(json) : undefined
   }
@@ -88,8 +95,14 @@ export class RunRecord {
   }
 
   get #allSent(): JsonMap {
-    const { last } = this
-    return last ? { ...this.#others, [last.request]: sentFor(last) } : this.#others
+    const kept = this.#kept
+    return kept && !kept.result ? { ...this.#others, [kept.request]: sentFor(kept) } : this.#others
+  }
+
+  /** What the user was told to have got lost, unless they ask for just that again. */
+  lostBefore(fingerprint: string): StartedRun | undefined {
+    const kept = this.#kept
+    return kept?.isLost && kept.request !== hashOf(fingerprint) ? kept : undefined
   }
 
   /** Just this was asked for, and nobody has heard yet what came of it. */
@@ -110,13 +123,19 @@ export class RunRecord {
     const runId = this.last?.key === key ? this.last.runId : null
     this.#key = key
     const startedAt = Date.now()
-    this.#keep({ ...run, key, request, input, startedAt, runId, isLost: false, result: null }, known)
+    this.#keep({ ...run, key, request, input, startedAt, runId, isLost: false, isSetAside: false, result: null }, known)
     return sent
   }
 
   /** For a run that began earlier. */
   follow({ key }: Pick<StartedRun, 'key'>) {
     this.#key = key
+    this.#change({ isLost: false, isSetAside: false })
+  }
+
+  /** The user has read that no answer came, and may want something else by now. */
+  recordTold() {
+    this.#change({ isLost: true })
   }
 
   recordRun({ runId }: Pick<AiToolRun, 'runId'>) {
@@ -142,24 +161,26 @@ export class RunRecord {
 
   forget() {
     if (this.place.text === undefined) return
-    const { latest } = this
-    this.#keep(latest?.key === this.#key ? undefined : latest)
+    const kept = this.#kept
+    this.#keep(kept?.key === this.#key ? undefined : kept)
   }
 
-  /** Nobody waits for the last one any more, but who asks for the same again may have paid already. */
+  /** Nobody waits for the last one any more. */
   setAside() {
-    this.#keep(undefined, this.#allSent)
+    this.#key = this.latest?.key
+    this.#change({ isSetAside: true })
   }
 
   /** The user lets go of what was started here last. */
   forgetAny() {
+    if (this.last?.isLost) return this.setAside()
     this.#key = this.latest?.key
     this.forget()
   }
 
   #change(change: Partial<StartedRun>) {
-    const { last } = this
-    if (last && last.key === this.#key) this.#keep({ ...last, ...change })
+    const kept = this.#kept
+    if (kept && kept.key === this.#key) this.#keep({ ...kept, ...change })
   }
 
   #keep(run: StartedRun | undefined, known = this.#others) {

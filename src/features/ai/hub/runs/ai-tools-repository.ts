@@ -1,6 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { type EventStreamReader, eventStreamReaderProvider } from '#core/api/event-stream.ts'
-import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapField, readMapList, readMapOrNull, readStringField } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
@@ -60,6 +60,16 @@ export class AiToolsRepository {
   async fetchAiToolRun(runId: string, options: CallOptions = {}): Promise<AiToolRun> {
     const { data } = await this.api.get(apiPath`/ai/tools/runs/${runId}`, asIs, options)
     return AiToolRun.fromJson(readMadeRecord(data, 'run', 'run_id'))
+  }
+
+  /**
+   * Ends the run of a request whose answer got lost, also where that only arrives later. Gives it if it had finished before,
+   * and so is paid for. Not every server knows this call.
+   */
+  async callOffRequest(key: string): Promise<AiToolRun | null> {
+    const { data } = await this.api.post('/ai/tools/runs/call-off', asIs, { body: { idempotency_key: key } })
+    const run = readMapOrNull(data, 'run')
+    return run && AiToolRun.fromJson(run)
   }
 
   async sendRunFeedback(runId: string, vote: 'up' | 'down', reason?: string): Promise<void> {
