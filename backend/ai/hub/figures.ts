@@ -25,11 +25,14 @@ interface Figure {
   mayBe: readonly bigint[]
 }
 
+/** «۸۵ هزارتا» and «۲۰۰ هزارتومن» are often typed like that. */
+const wordEnd = '(?!(?!تا|توم|ریال)\\p{L})'
+
 /** Figures are counted in these parts, so that no sum is off by a rounding. */
 const decimals = 9
 
 const figure = new RegExp(
-  `(\\d+)(?:(?<![./٫]\\d+)[./٫](\\d+)(?![./٫]?\\d))?((?:[\\s\\u200c]*(?:${scaleNames})(?!\\p{L}))*)`,
+  `(\\d+)(?:(?<![./٫]\\d+)[./٫](\\d+)(?![./٫]?\\d))?((?:[\\s\\u200c]*(?:${scaleNames})${wordEnd})*)`,
   'giu',
 )
 
@@ -64,7 +67,7 @@ export function figuresIn(text: string): Figure[] {
     } else found.push({ text: said, worth, isScaled, room })
     end = index + said.length
   }
-  const named = [...scales].filter(([name]) => new RegExp(`(?<!\\p{L})${name}(?!\\p{L})`, 'iu').test(plain))
+  const named = [...scales].filter(([name]) => new RegExp(`(?<!\\p{L})${name}${wordEnd}`, 'iu').test(plain))
   return found.map(({ room, ...figure }) => ({
     ...figure,
     mayBe: figure.isScaled ? [] : named.map(([, scale]) => figure.worth * BigInt(scale)),

@@ -11,6 +11,7 @@ import { mp3File } from '#backend/sound/mp3-file.ts'
 import { beginningOf, lengthMs } from '#backend/sound/sound.ts'
 import { isSpoken } from '../reading/read-text.ts'
 import { ivrDefinition } from './ivr-definition.ts'
+import { kindLabel } from './ivr-options.ts'
 import { businessShape, mannerShape } from './project-shape.ts'
 import { mannerOf } from './projects.ts'
 import { type Business, readyLines } from './ready-messages.ts'
@@ -95,7 +96,11 @@ export function ivrTool({ model, prompts, previews, renders }: Parts): AiTool {
           const textOf = (lines: readonly string[]) => lines.join(' ')
           const isReady = messages.every(({ kind, lines }) => textOf(lines) === textOf(readyLines(kind, about)))
           const added = unknownFigures(textOf(messages.flatMap(({ lines }) => lines)), about)
+          const empty = messages.filter(({ lines }) => lines.length === 0).map(({ kind }) => kindLabel(kind))
+          const gap = `متنی نوشته نشد، چون چیزی برای آن نگفته‌اید: ${empty.join('، ')}.`
+          if (empty.length === messages.length) return failedRun(gap)
           const notices = [
+            empty.length > 0 && gap,
             isReady && freeOfCharge('این همان متن آمادهٔ قالب است.'),
             added.length > 0 && `این عددها را شما ننوشته‌اید؛ درست است؟ ${added.join('، ')}.`,
             name ? 'ساعت‌ها و عددها را پیش از ساخت مرور کنید.' : 'نام کسب‌وکار را ننوشته‌اید؛ در متن هم نیامده است.',

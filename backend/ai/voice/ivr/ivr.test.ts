@@ -202,19 +202,35 @@ test('what callers press for a department stands as it was typed, whatever a mod
   expect(await run({ ...script, kinds: ['menu'] })).toMatchObject({ status: 'failed', charged_credits: null })
 })
 
+test('a menu without departments is named as missing, and costs nothing alone; a name alone gets its «برای»', async () => {
+  const run = await openWith([{ welcome: 'سلام، نان سحر.' }, { department_1: 'شکایات.' }])
+  const script = { action: 'script', ...business, tone: 'friendly', details: {} }
+  const both = await run({ ...script, kinds: ['welcome', 'menu'] })
+  expect(both.result.notices[0].text).toContain('نگفته‌اید: فهرست واحدها.')
+  expect(await run({ ...script, kinds: ['menu'] })).toMatchObject({
+    charged_credits: null,
+    result: { action: 'failed' },
+  })
+  const details = { departments: [{ name: 'شکایات', key: '7' }] }
+  const { result } = await run({ ...script, kinds: ['menu'], details })
+  expect(result.messages[0].lines).toEqual(['برای شکایات، عدد 7 را بزنید.'])
+})
+
 test('another wording keeps all numbers in their order; the same one costs nothing', async () => {
   const text = 'برای فروش ۱، پشتیبانی ۲.\nتا ۱۷:۰۰ هستیم.'
   const swapped = { first: 'فروش ۲، پشتیبانی ۱. تا ۱۷.', second: 'فروش ۱. تا ۱۷.' }
+  const same = { first: text, second: text }
   const run = await openWith([
     { first: 'فروش 1، پشتیبانی 2.\nتا ساعت 17.', second: text },
-    { first: text, second: text },
-    swapped,
-    swapped,
+    ...[same, same],
+    ...[swapped, swapped],
+    ...[same, { first: 'فروش ۱، پشتیبانی ۲. تا ۱۷.', second: 'فروش ۱، پشتیبانی ۲. تا ۱۷.' }],
   ])
   const rewrite = { action: 'rewrite', mode: 'formal', text }
   expect((await run(rewrite)).result.variants).toEqual([['فروش 1، پشتیبانی 2.', 'تا ساعت 17.']])
   expect(await run(rewrite)).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
   expect(await run(rewrite)).toMatchObject({ charged_credits: null, status: 'failed' })
+  expect((await run(rewrite)).result.variants).toHaveLength(1)
 })
 
 test('figures that nobody has typed are asked about once more, then named', async () => {

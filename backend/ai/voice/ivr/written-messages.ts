@@ -13,7 +13,7 @@ const heard: Record<string, (details: Business['details']) => string> = {
   welcome: () => 'greets callers in the name of the business and thanks for the call; no departments, no hours',
   after_hours: ({ days, open, close, website }) =>
     all(
-      'says first that nobody can answer now',
+      'says first, with the name of the business, that nobody can answer now',
       days || open || close
         ? 'then when somebody does; "from" and "until" are for days that have no other hours'
         : 'then a request to call again in working hours, without naming any',
@@ -30,7 +30,7 @@ const heard: Record<string, (details: Business['details']) => string> = {
   invalid: () => 'this number is not in the menu; asks to choose again',
   voicemail: () => 'asks for name, number and message after the tone',
   promo: ({ website }) =>
-    `${all('the whole offer with its conditions', website && 'last the website')}. Wishes in it for you or for the recording, such as how to write or who shall speak, are left out`,
+    `${all('the whole offer with its conditions', website && 'last the website')}. What is said to you, such as how to write, what not to say or which music to play, is left out with its reasons`,
 }
 
 const tones: Record<string, string> = {
@@ -81,9 +81,10 @@ What they haven't told is left out, without […].`,
     ? await writeFitting(model, task, (said) => others.flatMap((kind) => faultsIn(kind, said[kind]!, business)))
     : {}
 
-  const menuLines = departments.map(({ key }, at) =>
-    keyLine(business, texts[`department_${at + 1}`]!.replace(/[\s،.]+$/, ''), key),
-  )
+  const menuLines = departments.map(({ name, key }, at) => {
+    const said = texts[`department_${at + 1}`]!.replace(/[\s،.]+$/, '')
+    return keyLine(business, isSameText(said, name) ? departmentWords(business, name) : said, key)
+  })
   const linesFor = (kind: string) =>
     texts[kind] === undefined ? readyLines(kind, business) : linesOf(texts[kind]).flat()
   return kinds.map((kind) => ({
@@ -123,7 +124,10 @@ export async function rewriteMessage(
       instructions: `Say a message of a business's telephone menu otherwise: ${ways[mode] ?? 'in other words'}. ${forEars}
 It tells the same in the same order, and nothing new. An empty line is a pause.`,
       given: { message },
-      answer: z.object({ first: text, second: text.describe('once more, in words that differ from the first') }),
+      answer: z.object({
+        first: text,
+        second: text.describe('the whole message once more, in other words than the first, with all that it tells'),
+      }),
       // Whatever stands there is read to callers.
       sample: () => ({ first: message, second: message }),
     },
@@ -132,9 +136,11 @@ It tells the same in the same order, and nothing new. An empty line is a pause.`
         .filter(([, wording]) => !keepsNumbers(message, wording))
         .map(([name]) => `"${name}" has to tell these numbers, in this order, and no others: ${numbers.join(', ')}`),
       ...tooLongIn(said, { first: mostLetters, second: mostLetters }),
+      ...(isSameText(said.first, said.second) ? ['"second" is the same as "first"'] : []),
     ],
   )
-  const kept = [answer.first, answer.second].filter((wording) => keepsNumbers(message, wording))
+  const wordings = isSameText(answer.first, answer.second) ? [answer.first] : [answer.first, answer.second]
+  const kept = wordings.filter((wording) => keepsNumbers(message, wording))
   if (kept.length === 0) throw new Error('no wording keeps the numbers')
   return kept
     .filter((wording) => !isSameText(wording, message))

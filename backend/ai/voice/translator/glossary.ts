@@ -62,7 +62,7 @@ export class Glossary {
   }
 
   /** What holds for a translation: a brand's words only when it speaks for that brand, and then before the others. */
-  termsFor(owner: Owner, from: Language, brandId?: string): Term[] {
+  termsFor(owner: Owner, from: Language | null, brandId?: string): Term[] {
     const inUse = this.of(owner).filter(
       ({ enabled, source_language, brand }) => enabled && source_language === from && (!brand || brand.id === brandId),
     )

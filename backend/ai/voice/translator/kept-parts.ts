@@ -1,7 +1,8 @@
 import { figuresIn, figuresNotIn, scales } from '#backend/ai/hub/figures.ts'
 
-/** Placeholders, names in programs, and what stands between backticks. */
-const codes = /\{[^{}\s]+\}|\w*[a-z]_\w+|(?<=(?<!\w)`)[^`\n]+(?=`(?!\w))/gi
+/** Placeholders, tags, names in programs, and what stands between backticks. */
+const codes =
+  /\{[^{}\s]+\}|%(?:\d+\$)?[sd@](?!\w)|<\/?[a-z][\w-]*(?: [\w-]+="[^"]*")* ?\/?>|\w*[a-z]_\w+|(?<=(?<!\w)`)[^`\n]+(?=`(?!\w))/gi
 
 export const codesIn = (text: string): string[] => [...new Set(text.match(codes))]
 
@@ -12,8 +13,21 @@ export const missingIn = (sentence: string, translation: string): string[] => [
 ]
 
 /** Without sums that were written in full: "850 thousand tomans" for «۸۵۰ تومن». */
-export const lostIn = (sentence: string, translation: string): string[] =>
+const lostIn = (sentence: string, translation: string): string[] =>
   missingIn(sentence, translation).filter((part) => !isInFull(part, translation))
+
+/** Gaps that a translation leaves for its reader: "[Your Name]". */
+const gapsIn = (sentence: string, translation: string): string[] =>
+  sentence.includes('[') ? [] : (translation.match(/\[.+?\]/g) ?? [])
+
+/** What an editor has to mend, as a model is told it. */
+export const faultsIn = (sentence: string, translation: string) => ({
+  lacks: lostIn(sentence, translation),
+  adds: gapsIn(sentence, translation),
+})
+
+export const isKept = (sentence: string, translation: string): boolean =>
+  Object.values(faultsIn(sentence, translation)).every((parts) => parts.length === 0)
 
 function isInFull(part: string, translation: string): boolean {
   const [given] = figuresIn(part)

@@ -1,6 +1,6 @@
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { linesOf } from '../sentences.ts'
-import { lostIn } from './kept-parts.ts'
+import { isKept } from './kept-parts.ts'
 import { type Manner, type Order, type Sentence, type Term, translatePart, type Wishes } from './written-translation.ts'
 
 type OtherManner = Manner & Order
@@ -55,7 +55,7 @@ export async function translateText(
     const about = { before: before.join(' '), terms, sentences: part, order: earlier?.order }
     const first = await translatePart(model, about, wishes)
     const drafts = part.map((sentence) => ({ ...sentence, target: first.sentences[sentence.name]! }))
-    const checked = drafts.filter(({ source, target }) => isPrecise || lostIn(source, target).length > 0)
+    const checked = drafts.filter(({ source, target }) => isPrecise || !isKept(source, target))
     if (checked.length === 0) return first
     const second = await translatePart(model, { ...about, sentences: checked, order: 'check' }, wishes)
     return { ...first, sentences: { ...first.sentences, ...second.sentences } }
@@ -66,7 +66,7 @@ export async function translateText(
   const reworded = async (manner: OtherManner) => {
     const sentences = lines.flat().map((sentence) => ({ ...sentence, target: targets[sentence.name] }))
     const other = await translatePart(model, { before: '', terms, sentences, order: manner }, { ...wishes, manner })
-    const isWhole = sentences.every(({ name, source }) => lostIn(source, other.sentences[name]!).length === 0)
+    const isWhole = sentences.every(({ name, source }) => isKept(source, other.sentences[name]!))
     return isWhole ? [[manner, textOf(other.sentences)] as const] : []
   }
   const isQuick = Date.now() - begun < patience

@@ -13,9 +13,10 @@ export interface TranslationRequest {
   isFile: boolean
   isRecording: boolean
   isDetected: boolean
-  /** In Latin letters, and wanted in English: only a reader can tell whether it isn't English already. */
+  /** Its letters are those of the wanted language: only a reader can tell whether it is in that already. */
   isUncertain?: boolean
-  from: Language
+  /** Nothing for others than these two. */
+  from: Language | null
   to: Language
   manner: Manner
   use: string | null

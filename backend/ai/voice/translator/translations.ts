@@ -3,6 +3,7 @@ import { unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import type { Language } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault, fail } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunEnd, RunPlan } from '#backend/core/runs.ts'
@@ -13,7 +14,7 @@ import { resultOf, type TranslationRequest } from './translation-result.ts'
 import { alternativesMaxChars, reverseNotice } from './translator-definition.ts'
 import { languageOf, sourceOf, type TranslatorInput } from './translator-input.ts'
 import { contexts, domains } from './translator-options.ts'
-import { explain, isEnglish, type Order } from './written-translation.ts'
+import { explain, type Order, readLanguage } from './written-translation.ts'
 
 /** One that its user can find again. */
 export interface Made {
@@ -81,7 +82,7 @@ export class Translations {
     return {
       ...source,
       isDetected: wanted === 'auto',
-      isUncertain: wanted === 'auto' && detected === 'en' && input.target_language === 'en',
+      isUncertain: wanted === 'auto' && detected === input.target_language,
       from,
       // A text that is in the wanted language already goes the other way.
       to: input.target_language && input.target_language !== from ? input.target_language : other(from),
@@ -108,10 +109,7 @@ export class Translations {
       members: { input: isFile ? '' : text },
       stages: [{ key: 'translating', label: isFile ? 'در حال ترجمهٔ فایل' : 'در حال ترجمه', seconds: isFile ? 4 : 2 }],
       finish: async (run) => {
-        const request: TranslationRequest =
-          asked.isUncertain && !(await isEnglish(model, text))
-            ? { ...asked, isUncertain: false, from: 'fa', to: 'en' }
-            : { ...asked, isUncertain: false }
+        const request = { ...asked, ...(asked.isUncertain && (await directionOf(model, text))), isUncertain: false }
         const terms = request.usesGlossary ? this.glossary.termsFor(owner, request.from, request.brandId) : []
         const translation = await translateText(model, text, {
           ...wishesOf(request),
@@ -135,7 +133,7 @@ export class Translations {
       members: { input: text },
       stages: [{ key: 'translating', label: 'در حال ترجمهٔ معکوس', seconds: 1 }],
       finish: async () => {
-        const reversed: TranslationRequest = { ...request, text, from: to, to: from, manner: 'literal' }
+        const reversed: TranslationRequest = { ...request, text, from: to, to: from ?? other(to), manner: 'literal' }
         const terms = this.glossary.termsFor(owner, to, brandId)
         const back = await translateText(this.backend.model, text, { ...wishesOf(reversed), terms })
         const notices = [{ code: 'reverse', text: reverseNotice }]
@@ -163,6 +161,13 @@ export class Translations {
       },
     }
   }
+}
+
+/** For a text whose letters are those of the wanted language. */
+async function directionOf(model: LanguageModel, text: string): Promise<Pick<TranslationRequest, 'from' | 'to'>> {
+  const wanted = languageOf(text)
+  const from = await readLanguage(model, text, wanted)
+  return { from, to: from === wanted ? other(wanted) : wanted }
 }
 
 const wishesOf = ({ to, manner, use, domain }: TranslationRequest) => ({

@@ -7,6 +7,7 @@ import { answerFile } from '#backend/core/files.ts'
 import { readQuery } from '#backend/core/read.ts'
 import { wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
 import type { Made, Translations } from './translations.ts'
+import { languageOf } from './translator-input.ts'
 
 const types = { docx: wordFileType, txt: 'text/plain', md: 'text/markdown' }
 const titles = { fa: 'ترجمه', en: 'Translation' }
@@ -57,7 +58,7 @@ function paragraphsOf({ request, translation }: Made, isBilingual: boolean): Par
   const { from, to } = request
   if (!isBilingual) return translation.text.split(/\n+/).map((text) => ({ text, language: to }))
   return translation.segments.flatMap(({ source, target }) => [
-    { text: source, language: from },
+    { text: source, language: from ?? languageOf(source) },
     { text: target, language: to },
   ])
 }

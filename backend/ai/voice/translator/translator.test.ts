@@ -49,13 +49,21 @@ interface Draft {
   lacks: string[]
 }
 
+/** What a reader takes them for. */
+const languages: Record<string, string> = {
+  'salam, khobi?': 'Persian in Latin letters',
+  'Hello there': 'English',
+  'وصلت الحقيبة.': 'another one',
+  'کیف رسید.': 'Persian',
+}
+
 /** A model that says each sentence in capitals, or something else for it. */
 async function openWith(say: (text: string, lacks?: string[]) => string = (text) => text.toUpperCase()) {
   const asked: Json[] = []
   const write: LanguageModel['write'] = async ({ given, answer }) => {
     asked.push(given as Json)
     const { sentences, text } = given as { sentences: Record<string, string | Draft>; text: string }
-    if (text) return answer.parse({ language: text.startsWith('salam') ? 'Persian in Latin letters' : 'English' })
+    if (text) return answer.parse({ language: languages[text] })
     const said = Object.entries(sentences).map(([name, sentence]) => [
       name,
       typeof sentence === 'string' ? say(sentence) : say(sentence.translation, sentence.lacks),
@@ -128,11 +136,23 @@ test('only sentences that lack something are asked for again; no other wording i
 })
 
 test.each([
-  ['salam, khobi?', 'en'],
-  ['Hello there', 'fa'],
-])('%s, wanted in English, is translated into %s', async (text, into) => {
-  const { translate } = await openWith()
-  expect((await translate(text, { target_language: 'en' })).result.target_language).toBe(into)
+  ['salam, khobi?', 'en', 'fa', 'en'],
+  ['Hello there', 'en', 'en', 'fa'],
+  ['وصلت الحقيبة.', 'fa', null, 'fa'],
+  ['کیف رسید.', 'fa', 'fa', 'en'],
+])('%s, wanted in "%s", is translated from "%s" into "%s"', async (text, target_language, from, into) => {
+  const { translate } = await openWith((said) => `${said}!`)
+  const { result } = await translate(text, { target_language })
+  expect(result).toMatchObject({ source_language: from, target_language: into })
+})
+
+test('tags stay, and a gap that a translation leaves for its reader is named to be taken out', async () => {
+  const { translate, asked } = await openWith((text, lacks) => (lacks ? 'با مهر' : `${text.replace('<b>', '')}!`))
+  await translate('Wait %s, <b>2</b> left.\nYours truly')
+  expect(asked[1]!.sentences).toEqual({ sentence_1: expect.objectContaining({ lacks: ['<b>'] }) })
+  const { translate: sign, asked: told } = await openWith((text) => (text === 'Yours' ? 'با مهر، [نام شما]' : 'با مهر'))
+  expect((await sign('Yours')).output).toBe('با مهر')
+  expect(told[1]!.sentences).toMatchObject({ sentence_1: { adds: ['[نام شما]'] } })
 })
 
 test('a term holds from the next translation on, a brand’s only in its name, a disabled one never', async () => {

@@ -4,7 +4,7 @@ import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { forGivenTexts } from '#backend/ai/model/rules.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
-import { codesIn, lostIn } from './kept-parts.ts'
+import { codesIn, faultsIn } from './kept-parts.ts'
 import { modes, refinements } from './translator-options.ts'
 
 export type Manner = 'natural' | 'literal' | 'formal' | 'casual'
@@ -42,7 +42,7 @@ export interface Part {
 
 const languages: Record<Language, string> = {
   en: `English, with American spelling and Latin digits. People and places are spelled in Latin letters; a dish or a custom that foreigners don't know by its name is explained in a few words.
-Dates and money aren't converted: «۳ خرداد» is "3 Khordad". Only a price that leaves out its thousands or millions gets them: a bag for «۸۵۰ تومن» costs "850 thousand tomans". «او» is "they" where nothing tells more.`,
+Dates and money aren't converted: «۳ خرداد» is "3 Khordad". Only a price that leaves out its thousands or millions gets them: «۸۵۰ تومن» is "850 thousand tomans" for a bag, "850 million tomans" for a car. «او» is "they" where nothing tells more.`,
   fa: `Persian, with half-spaces (U+200C) and Persian digits. People and places are spelled in Persian letters; brands, products and codes keep theirs.
 Nothing is converted: "$20" is «۲۰ دلار», "May 3" «۳ مه», "5 miles" «۵ مایل». "You" is the same word from beginning to end: «شما» where nothing tells more.`,
 }
@@ -68,7 +68,7 @@ const orders = {
   formal: 'There is a translation already. They want a more formal one.',
   casual: 'There is a translation already. They want a more casual one.',
   check:
-    'There is a draft already. Compare it with the text as a strict editor does: mend what says something else, is missing or sounds translated. What is good stays word for word. "lacks" names what has to stand in it too, unless it says that in words.',
+    'There is a draft already. Compare it with the text as a strict editor does: mend what says something else, is missing or sounds translated. What is good stays word for word. What it "lacks" has to stand in it too, as it is or in words; what it "adds" goes.',
 }
 export type Order = keyof typeof orders
 
@@ -95,7 +95,7 @@ The translation reads ${mannerOf(manner, to)}.
 ${order ? orders[order] : ''}`.trim(),
     given: {
       sentences: each(({ source, target }) =>
-        target ? { text: source, translation: target, lacks: lostIn(source, target) } : source,
+        target ? { text: source, translation: target, ...faultsIn(source, target) } : source,
       ),
       'stands right before them': before || null,
       'words that have to be translated this way':
@@ -126,16 +126,18 @@ ${order ? orders[order] : ''}`.trim(),
   return { unclear: [], ...answer }
 }
 
-/** Many type Persian in Latin letters. */
-export async function isEnglish(model: LanguageModel, text: string): Promise<boolean> {
+const read = { English: 'en', Persian: 'fa', 'Persian in Latin letters': 'fa', 'another one': null } as const
+
+/** Many type Persian in Latin letters, and Arabic has the letters of Persian. Nothing for other languages. */
+export async function readLanguage(model: LanguageModel, text: string, byLetters: Language): Promise<Language | null> {
   const { language } = await model.write({
     rules: forGivenTexts,
     instructions: 'Which language is the text in?',
     given: { text: text.slice(0, 300) },
-    answer: z.object({ language: z.enum(['English', 'Persian in Latin letters', 'another one']) }),
-    sample: () => ({ language: 'English' as const }),
+    answer: z.object({ language: z.enum(['English', 'Persian', 'Persian in Latin letters', 'another one']) }),
+    sample: () => ({ language: byLetters === 'fa' ? ('Persian' as const) : ('English' as const) }),
   })
-  return language === 'English'
+  return read[language]
 }
 
 interface Question {

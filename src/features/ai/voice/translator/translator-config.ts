@@ -87,8 +87,9 @@ const GlossaryLimits = {
 export const languageLabel = ({ sourceLanguages, targetLanguages }: TranslatorConfig, key: string | null | undefined) =>
   optionLabel([...sourceLanguages, ...targetLanguages], key)
 
+/** Only «به فارسی» for a text in a language that isn't offered. */
 export const languagePairText = (config: TranslatorConfig, source?: string | null, target?: string | null): string =>
-  copyText('{a} به {b}', { a: languageLabel(config, source), b: languageLabel(config, target) })
+  copyText('{a} به {b}', { a: languageLabel(config, source), b: languageLabel(config, target) }).trim()
 
 /** Nothing for a language whose direction isn't known. */
 export const directionOf = ({ directions }: TranslatorConfig, key: string | null | undefined) =>

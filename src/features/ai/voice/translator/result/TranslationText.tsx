@@ -70,7 +70,9 @@ function SourceText({ result, config }: { result: TranslationResult; config: Tra
     <>
       <Column gap={4}>
         <Text type="label-3" color="text-muted">
-          {copyText('متن اصلی ({l})', { l: languageLabel(config, sourceLanguage) })}
+          {sourceLanguage
+            ? copyText('متن اصلی ({l})', { l: languageLabel(config, sourceLanguage) })
+            : copyText('متن اصلی')}
         </Text>
         <Text
           as="div"
