@@ -39,7 +39,11 @@ test('edited text turns its marks into citations; unknown sources and old versio
 
 test('a section that is written anew keeps its sources; one that comes back as it was costs nothing', async () => {
   const anew = { paragraphs: ['تازه [۲]'] }
-  const write = (async () => anew) as unknown as LanguageModel['write']
+  const heard: string[] = []
+  const write = (async ({ given }: { given: { faults?: string[] } }) => {
+    heard.push(...(given.faults ?? []))
+    return anew
+  }) as unknown as LanguageModel['write']
   const { call, run } = await openTool('research_writer', sampleMobile, { model: { ...sampleModel, write } })
   const { data } = await call('GET', '/ai/writing?tool=research_writer')
   const { id, content } = data.documents.find(({ status }: Json) => status === 'completed')
@@ -51,6 +55,9 @@ test('a section that is written anew keeps its sources; one that comes back as i
   anew.paragraphs = ['تازه [2]']
   expect(await rewrite()).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
   expect((await call('GET', `/ai/writing/${id}`)).data.document.status).toBe('completed')
+  anew.paragraphs = ['بی‌منبع']
+  await rewrite()
+  expect(heard.at(-1)).toContain('mark [2] is missing')
 })
 
 test('what is still being written can’t be edited; it is there after a minute', async () => {
@@ -129,7 +136,17 @@ test('a report names no source that isn’t there and no disagreement of nobody;
   const { content } = ended.result.document
   expect(content).toMatchObject({ summary: 'در اسفند', key_findings: [{ cites: [1] }], contradictions: [] })
   expect(content.sections[0].paragraphs[0].cites).toEqual([1])
-  expect(heard).toEqual(['۸۵ stands in none of their texts'])
+  expect(heard).toEqual([expect.stringContaining('۸۵ stands in none of their texts')])
+})
+
+test('a plan with hardly a point in a section is asked for once more', async () => {
+  const write = (async ({ given }: { given: { faults?: string[] } }) => {
+    const points = given.faults ? ['وزن', 'جا'] : ['وزن']
+    return { problem: null, title: 'چادر', sections: [{ heading: 'اندازه', points }] }
+  }) as unknown as LanguageModel['write']
+  const { run } = await openTool('article_writer', sampleMobile, { model: { ...sampleModel, write } })
+  const { run: ended } = await run({ action: 'outline', topic: 'خرید چادر' })
+  expect(ended.result.document.outline.sections).toMatchObject([{ points: ['وزن', 'جا'] }])
 })
 
 test('the switch for recent sources reaches the model', async () => {

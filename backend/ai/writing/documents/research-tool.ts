@@ -49,9 +49,7 @@ export const researchTool = (work: WritingWork): AiTool =>
       if (input.action === 'section') return work.rewriteSection(input, context)
       const isBrief = input.mode === 'brief'
       const request = work.requestOf(input, context, {
-        sources: input.recent_only
-          ? 'only recent ones: what may have changed since is named as a limitation'
-          : undefined,
+        sources: input.recent_only ? 'only recent ones: what may be out of date is named as a limitation' : undefined,
       })
       const document = work.documents.create({
         request,

@@ -40,7 +40,6 @@ const toldOf = ({ topic, texts, wishes, article }: WritingRequest) => ({
 
 const aboutNothing = problem('nothing says what it is about', 'asks for that')
 const title = z.string().describe('what it is called, in at most ten words')
-const paragraphs = z.array(z.string()).describe('its paragraphs, two to five sentences each')
 const generallyKnown = 'generally known: no studies, no quotes, no prices or other figures that change'
 
 /** Names figures that stand in none of the user's texts. A single digit is as often counted as told. */
@@ -49,7 +48,7 @@ const madeUpIn = (said: object, { texts }: WritingRequest, told: object): string
     ? []
     : figuresNotIn(JSON.stringify(told), JSON.stringify(said))
         .filter((figure) => /\p{Nd}.*\p{Nd}/u.test(figure))
-        .map((figure) => `${figure} stands in none of their texts`)
+        .map((figure) => `${figure} stands in none of their texts: it may stay only if it is calculated from them`)
 
 const plan = z.object({
   problem: aboutNothing,
@@ -90,6 +89,9 @@ The points say ${hasTexts ? 'what stands in their own texts: all of it, and noth
         : [
             ...(sections.length === 0 ? ['there are no sections'] : []),
             ...(keyword && foundIn(title, [keyword]).length === 0 ? [`the title lacks «${keyword}»`] : []),
+            ...sections
+              .filter(({ points }) => !hasTexts && points.length < 2)
+              .map(({ heading }) => `«${heading}» needs two points or more`),
             ...madeUpIn(sections, request, given),
           ],
   )
@@ -197,7 +199,12 @@ const report = z.object({
   subtitle: z.string().describe('one line that says what it rests on'),
   summary: z.string().describe('the answer, in two to four sentences'),
   findings: z.array(z.string()).describe('what was found out, up to five sentences'),
-  sections: z.array(z.object({ heading: z.string(), paragraphs })),
+  sections: z.array(
+    z.object({
+      heading: z.string(),
+      paragraphs: z.array(z.string()).describe('its paragraphs, two to five sentences each'),
+    }),
+  ),
   limitations: z
     .array(z.string())
     .describe('what the question asks and the report can’t answer, each a sentence; mostly []'),
@@ -231,13 +238,15 @@ export async function writeReport(
     model,
     {
       instructions: `Write a research report that answers the question, in up to ${size.sections} sections.
-${texts.length > 0 ? 'It rests on their own texts alone.' : `It has some ${size.words} words and says what is ${generallyKnown}.`}${texts.length > 1 ? `\nBehind each sentence in findings, paragraphs and positions stands the number of the text that says so, from [1] to [${texts.length}].` : ''}`,
+${texts.length > 0 ? 'It rests on their own texts alone.' : `Its sections have some ${size.words} words and say what is ${generallyKnown}.`}${texts.length > 1 ? `\nBehind each sentence in findings, paragraphs and positions stands the number of the text that says so, from [1] to [${texts.length}].` : ''}`,
       given,
       answer: z.object({
         problem:
           texts.length > 0
             ? aboutNothing
-            : problem('nothing says what it is about, or it asks for today’s prices or news, which you can’t know'),
+            : problem(
+                'nothing says what it is about, or all it asks for is today’s prices, news or a list of papers, which you can’t know',
+              ),
         ...report.shape,
         ...(texts.length > 0 && { contradictions }),
       }) as unknown as z.ZodType<Report>,
@@ -265,7 +274,9 @@ ${texts.length > 0 ? 'It rests on their own texts alone.' : `It has some ${size.
       const words = written.split(/\s+/).length
       const { cites } = readMarks(JSON.stringify(said))
       return [
-        ...(texts.length === 0 && words < size.words / 2 ? [`the sections have only ${words} words`] : []),
+        ...(texts.length === 0 && words < size.words / 2
+          ? [`the sections have ${words} words, not some ${size.words}: right only if they asked for less`]
+          : []),
         ...(texts.length > 1 && cites.length === 0 ? ['no sentence has the number of its text'] : []),
         ...madeUpIn(said, request, given),
       ]
@@ -302,18 +313,24 @@ export async function writeSection(
   section: { heading: string; paragraphs: readonly string[] },
   wish: string | undefined,
 ): Promise<string[]> {
-  const before = section.paragraphs.join(' ')
+  const before = readMarks(section.paragraphs.join(' '))
   const answer = await writeFitting(
     model,
     {
-      instructions: `Write this section of a text anew. ${wish ? 'Do what they wish, and change nothing else.' : 'Say the same more simply and fluently.'}${readMarks(before).cites.length > 0 ? ' Marks such as [2] name sources: each stays behind the statement that it belongs to, and new statements get none.' : ''}`,
+      instructions: `Write this section of a text anew. ${wish ? 'Do what they wish, and change nothing else.' : 'Say the same more simply and fluently.'}${before.cites.length > 0 ? ' Marks such as [2] name sources: each stays behind the statement that it belongs to, and new statements get none.' : ''}`,
       given: { section, wish },
-      answer: z.object({ paragraphs }),
+      answer: z.object({ paragraphs: z.array(z.string()) }),
       sample: () => ({ paragraphs: [...section.paragraphs, sampleOf('', wish ?? 'بازنویسی')] }),
     },
-    // Whoever wishes something may wish figures away.
-    ({ paragraphs }) =>
-      wish ? [] : figuresNotIn(paragraphs.join(' '), before).map((figure) => `${figure} is missing`),
+    ({ paragraphs }) => {
+      const after = readMarks(paragraphs.join(' '))
+      const lost = before.cites.filter((number) => !after.cites.includes(number))
+      return [
+        ...lost.map((number) => `the mark [${number}] is missing, unless what it belongs to is gone`),
+        // Whoever wishes something may wish figures away.
+        ...(wish ? [] : figuresNotIn(after.text, before.text).map((figure) => `${figure} is missing`)),
+      ]
+    },
   )
   return answer.paragraphs
 }

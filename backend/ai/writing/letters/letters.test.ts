@@ -110,7 +110,9 @@ test('a model hears which figures it has lost, which words were forbidden and wh
   expect(heard.splice(0)).toEqual(['"closing" must do without [نام شما]', '"short_subject" must not say «لغو»'])
   parts = { subject: 'Class', greeting: 'Hello', body: 'Tuesday at 4', closing: 'با احترام' }
   await run({ action: 'translate', target_language: 'en', communication_id: text.id })
-  expect(heard).toEqual(expect.arrayContaining(['"body" lacks ۲۰۴', '"closing" isn\'t all in English']))
+  expect(heard.splice(0)).toEqual(expect.arrayContaining(['"body" lacks ۲۰۴', '"closing" isn\'t all in English']))
+  await run({ action: 'reply', incoming_message: 'When is the class?', instruction: 'سه‌شنبه ساعت ۴' })
+  expect(heard).toContain('"closing" isn\'t all in English')
 })
 
 test('a check names only what stands in the text, and doubts no sentence that its user has written in', async () => {
@@ -135,8 +137,12 @@ test('a check names only what stands in the text, and doubts no sentence that it
   ])
 })
 
-test('a translated letter bears the same date, as its language writes it', async () => {
-  const { run } = await openTool('letter_writer')
+test('a translated letter bears the same date, as its language writes it, and no sender that it didn’t have', async () => {
+  const write: LanguageModel['write'] = async ({ given, sample }) => {
+    if ('text' in given) expect(given.text).not.toHaveProperty('sender_block')
+    return sample()
+  }
+  const { run } = await openTool('letter_writer', undefined, { model: { ...sampleModel, write } })
   const { run: written } = await run({ action: 'write', instruction: 'گواهی کار', recipient: 'سفارت' })
   const { id, content } = written.result.communication
   const { run: ended } = await run({ action: 'translate', communication_id: id, target_language: 'en' })

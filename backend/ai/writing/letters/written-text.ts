@@ -82,7 +82,7 @@ export interface Written {
   clear_subject: string
 }
 
-const shapeOf = ({ isLetter, incoming, brand, tones, reader, subject }: Brief) =>
+const shapeOf = ({ isLetter, incoming, brand, tones, reader, subject, language }: Brief) =>
   z.object({
     ...(!incoming && { problem: problem('nothing says what the text is about', 'asks for that') }),
     ...(!brand && { is_private: z.boolean().describe('whether the reader is family or a friend') }),
@@ -100,7 +100,7 @@ const shapeOf = ({ isLetter, incoming, brand, tones, reader, subject }: Brief) =
       .string()
       // Many sign below it.
       .overwrite((text) => text.trim().split('\n')[0]!)
-      .describe('one line, such as «با احترام»; the name is put below it'),
+      .describe(`one line, such as ${language === 'en' ? '"Kind regards"' : '«با احترام»'}; the name is put below it`),
     ...otherSubjects,
   }) as unknown as z.ZodType<Written>
 
@@ -160,7 +160,13 @@ export const write = (model: LanguageModel, brief: Brief): Promise<Written> =>
         clear_subject: `دربارهٔ ${wordsOf(brief.request || 'پیام شما', 6)}`,
       }),
     },
-    (answer) => (answer.problem ? [] : faultsIn(answer, brief, brief.request + brief.incoming)),
+    (answer) =>
+      answer.problem
+        ? []
+        : [
+            ...faultsIn(answer, brief, brief.request + brief.incoming),
+            ...(isPersian(answer.body) ? [] : untranslated(answer, 'en')),
+          ],
   )
 
 const wordsOf = (text: string, most: number) => text.trim().split(/\s+/).slice(0, most).join(' ')
@@ -192,7 +198,8 @@ const without = (names: readonly string[], parts: WrittenText['parts']) =>
 /** The text with the change in it. What nobody writes stays, such as the date. */
 export async function changed(model: LanguageModel, text: WrittenText, change: Change): Promise<WrittenText> {
   const { brief, parts } = text
-  const open = without('language' in change ? ['date_line'] : unwritten, parts)
+  const missing = ['sender_block', 'recipient_block'].filter((part) => !parts[part])
+  const open = without([...('language' in change ? ['date_line'] : unwritten), ...missing], parts)
   if ('part' in change && open[change.part] === undefined) return text
   const wanted = 'part' in change ? { [change.part]: open[change.part]! } : open
   const hasSubject = 'subject' in wanted
@@ -229,9 +236,9 @@ interface Changed {
   clear_subject?: string
 }
 
-const untranslated = (texts: Record<string, string>, language: Language): string[] =>
+const untranslated = (texts: object, language: Language): string[] =>
   Object.entries(texts)
-    .filter(([name, text]) => (language === 'en' ? isPersian(text) : name === 'body' && !isPersian(text)))
+    .filter(([name, text]) => (language === 'en' ? isPersian(String(text)) : name === 'body' && !isPersian(text)))
     .map(([name]) => `"${name}" isn't all in ${languageName(language)}`)
 
 function sampleChange(parts: WrittenText['parts'], change: Change): Record<string, string> {
