@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { figuresNotIn, newFigures } from './figures.ts'
+import { figuresNotIn, newFigures, shrunkSums } from './figures.ts'
 
 test.each([
   ['۱٬۲۰۰ هزار تومان', '۱ میلیون و ۲۰۰ هزار تومان'],
@@ -10,15 +10,19 @@ test.each([
   ['۲٫۵ میلیون تومان', 'دو و نیم میلیون تومان'],
   ['تلفن ۰۲۱ ۲۲۲۲ ۳۳۳۳', '02122223333'],
   ['۳ میلیون تا ۵ میلیون', '۳ تا ۵ میلیون'],
+  ['۴ میلیون و ۲۰۰ هزار تومان', '۴ میلیون و ۲۰۰'],
   ['فروش (هزار تومان)\nتیر | ۱۲۰۰', 'تیر: ۱٫۲ میلیون تومان'],
   ['۱۲ مرداد ۱۴۰۴، ساعت ۸', '۱۴۰۴/۰۵/۱۲ ساعت ۸:۰۰'],
   ['85,000 km, 620 million', '۸۵ هزارتا کار، ۶۲۰میلیون‌تومن'],
+  ['رهن ۲۰۰ میلیونی', 'رهن ۲۰۰ میلیون بود'],
+  ['شد ۲ و ۸۰۰', '۲٬۸۰۰٬۰۰۰ تومان'],
 ])('%s says nothing new beside %s', (text, given) => {
   expect(newFigures(text, given)).toEqual([])
 })
 
 test.each([
   ['۸۵ میلیارد تومان', '۸۵ میلیون تومان', '85 میلیارد'],
+  ['۳ میلیون و ۱۰۰ هزار', '۲ میلیون و ۱۰۰', '3 میلیون و 100 هزار'],
   ['۳ میلیون مشتری', '۳ شعبه', '3 میلیون'],
   ['۵ هزار\n۳۰۰ نفر', '۵٬۳۰۰ نفر', '5 هزار'],
   ['سفارش 12 0045', '12، 45', '0045'],
@@ -30,4 +34,10 @@ test.each([
 test('links and addresses are told whole', () => {
   const text = '۳۰٪ تا ۱۵ بهمن، kix.example/off یا @kix_24'
   expect(figuresNotIn('تا 15 بهمن: kix.example/off', text)).toEqual(['@kix_24', '۳۰'])
+})
+
+test('«۱۸ تومن» is no «۱۸ تومان»', () => {
+  const given = 'حقوق ۱۸ تومن، ناهار ۵ هزار و ۵۰۰ تومن'
+  expect(shrunkSums('حقوق ۱۸ تومان، ناهار ۵ هزار و ۵۰۰ تومان', given)).toEqual(['"۱۸ تومان" is wrong for "۱۸ تومن"'])
+  expect(shrunkSums('حقوق ۱۸ میلیون تومان، ناهار ۵۵۰۰ تومان', given)).toEqual([])
 })

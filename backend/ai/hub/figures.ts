@@ -25,11 +25,12 @@ interface Figure {
   mayBe: readonly bigint[]
 }
 
-/** «۸۵ هزارتا» and «۲۰۰ هزارتومن» are often typed like that. */
-const wordEnd = '(?!(?!تا|توم|ریال)\\p{L})'
+/** «۸۵ هزارتا», «۲۰۰ هزارتومن» and «رهن ۲۰۰ میلیونی» are often typed like that. */
+const wordEnd = '(?!(?!تا|توم|ریال|ی(?!\\p{L}))\\p{L})'
 
 /** Figures are counted in these parts, so that no sum is off by a rounding. */
 const decimals = 9
+const thousand = 10n ** BigInt(decimals + 3)
 
 const figure = new RegExp(
   `(\\d+)(?:(?<![./٫]\\d+)[./٫](\\d+)(?![./٫]?\\d))?((?:[\\s\\u200c]*(?:${scaleNames})${wordEnd})*)`,
@@ -48,7 +49,7 @@ export function figuresIn(text: string): Figure[] {
     // «ساعت ۸:۰۰» is «ساعت ۸».
     .replace(/(?<=\d):00(?![:\d])/g, '')
   /** What is less than its `room` still belongs to it. */
-  const found: (Omit<Figure, 'mayBe'> & { room: bigint })[] = []
+  const found: (Figure & { room: bigint })[] = []
   let end = 0
   for (const { 0: said, 1: whole = '', 2: fraction = '', 3: words = '', index } of plain.matchAll(figure)) {
     const unit = words
@@ -63,14 +64,23 @@ export function figuresIn(text: string): Figure[] {
     const isScaled = unit > 1n
     const room = isScaled && !fraction ? unit * 10n ** BigInt(decimals) : 0n
     if (last && goesOn && worth > 0n && worth < last.room) {
-      Object.assign(last, { text: last.text + plain.slice(end, index) + said, worth: last.worth + worth, room })
-    } else found.push({ text: said, worth, isScaled, room })
+      // «۴ میلیون و ۲۰۰» is short for «۴ میلیون و ۲۰۰ هزار».
+      const mayBe = isScaled || worth >= thousand ? [] : [last.worth + (worth * last.room) / thousand]
+      const text = last.text + plain.slice(end, index) + said
+      Object.assign(last, { text, worth: last.worth + worth, mayBe, room })
+    } else {
+      // Both figures of «۲ و ۸۰۰» may stand for 2.8 million.
+      const isPair = last && goesOn && !last.isScaled && !isScaled && whole.length === 3
+      const mayBe = isPair ? [(last.worth * 1_000n + worth) * 1_000n] : []
+      if (last) last.mayBe = [...last.mayBe, ...mayBe]
+      found.push({ text: said, worth, isScaled, mayBe, room })
+    }
     end = index + said.length
   }
   const named = [...scales].filter(([name]) => new RegExp(`(?<!\\p{L})${name}${wordEnd}`, 'iu').test(plain))
   return found.map(({ room, ...figure }) => ({
     ...figure,
-    mayBe: figure.isScaled ? [] : named.map(([, scale]) => figure.worth * BigInt(scale)),
+    mayBe: [...figure.mayBe, ...(figure.isScaled ? [] : named.map(([, scale]) => figure.worth * BigInt(scale)))],
   }))
 }
 
@@ -78,7 +88,7 @@ export function figuresIn(text: string): Figure[] {
 export const isSameFigure = (figure: Figure, given: Figure): boolean =>
   figure.worth === given.worth ||
   figure.mayBe.includes(given.worth) ||
-  (figure.isScaled && given.mayBe.includes(figure.worth))
+  ((figure.isScaled || given.isScaled) && given.mayBe.includes(figure.worth))
 
 const address = /https?:\/\/[!-~]*[\w/]|[\w.-]*@[\w.-]*\w|\b[a-z][\w-]*(?:\.[a-z][\w-]*)+(?:\/[\w-]+)*/gi
 
@@ -96,4 +106,16 @@ export const figuresNotIn = (other: string, text: string): string[] => [
 export function newFigures(text: string, given: string): Figure[] {
   const known = figuresIn(inDigits(given))
   return figuresIn(text).filter((figure) => !known.some((other) => isSameFigure(figure, other)))
+}
+
+/** Names sums that have lost their thousands, as a model is told them: «۱۸ تومن» is never «۱۸ تومان». */
+export function shrunkSums(text: string, given: string): string[] {
+  const sums = (whole: string, coin: string): string[] =>
+    latinDigits(whole).match(
+      new RegExp(`(?<![\\d.,٫٬/]|هزار\\s+و\\s+)\\d{1,3}(?:[.٫/]\\d+)?(?=[\\s\\u200c]*${coin})`, 'g'),
+    ) ?? []
+  const [short, exact] = [sums(given, 'تومن'), sums(given, 'تومان')]
+  return [...new Set(sums(text, 'تومان'))]
+    .filter((sum) => short.includes(sum) && !exact.includes(sum))
+    .map((sum) => `"${persianDigits(sum)} تومان" is wrong for "${persianDigits(sum)} تومن"`)
 }

@@ -4,6 +4,7 @@ import { changesBetween, onlyCorrected } from './text-changes.ts'
 test.each([
   ['من می روم ، لطفن صبر کن', 'من می‌روم، لطفاً صبر کن', ['spacing: می روم >می‌روم', 'spelling: لطفن>لطفاً']],
   ['کتاب ها را 😀 سلام', 'کتاب‌ها را 😀 سلام!', ['spacing: کتاب ها >کتاب‌ها ', 'punctuation: >!']],
+  ['واسه بچه ۶ساله', 'واسه بچهٔ ۶ساله', ['spelling: بچه>بچهٔ']],
   ['همه‌چیز درست است.', 'همه‌چیز درست است.', []],
 ])('each change is told with its place: «%s»', (text, output, told) => {
   const changes = changesBetween(text, output)

@@ -64,7 +64,7 @@ const joined = (earlier: Change, kept: string, later: Change): Change => ({
 })
 
 function typeOf({ original, replacement }: Change): Correction {
-  const lettersOf = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
+  const lettersOf = (text: string) => text.replace(/[^\p{L}\p{M}\p{N}]/gu, '')
   if (lettersOf(original) !== lettersOf(replacement)) return 'spelling'
   return /[^\p{L}\p{M}\p{N}\s\u200c]/u.test(original + replacement) ? 'punctuation' : 'spacing'
 }

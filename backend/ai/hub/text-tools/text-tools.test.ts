@@ -37,6 +37,13 @@ test.each([
     'طبق مادهٔ ۴ فردا نمی‌آیم.',
     /۴.*missing.*نام شما/,
   ],
+  [
+    'persian_rewriter',
+    { text: 'شبی ۹۵۰ تومنه' },
+    ['هزینهٔ هر شب ۹۵۰ تومان است.', 'هزینهٔ هر شب ۹۵۰ تومن است.'],
+    'هزینهٔ هر شب ۹۵۰ تومن است.',
+    /۹۵۰ تومان.*wrong/,
+  ],
 ])('%s has a model mend what can be seen to be wrong', async (tool, input, texts, output, fault) => {
   const { run, told } = await openWith(...texts.map((text) => ({ text })))
   expect((await run(tool, input)).run).toMatchObject({ output })

@@ -1,11 +1,12 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
-import { figuresNotIn } from '#backend/ai/hub/figures.ts'
+import { figuresNotIn, shrunkSums } from '#backend/ai/hub/figures.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { forGivenTexts } from '#backend/ai/model/rules.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { textsLike } from '#backend/ai/model/shapes.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import { type Correction, onlyCorrected } from './text-changes.ts'
 
 const manners = {
@@ -26,13 +27,14 @@ interface Wishes {
 
 export async function rewritten(model: LanguageModel, original: string, wishes: Wishes): Promise<string> {
   const { manners: wanted, reader, title, isList } = wishes
-  const mostLetters = wanted.includes('shorter') ? Math.ceil(original.length * 0.85) : Number.POSITIVE_INFINITY
+  const mostLetters = wanted.includes('shorter') ? Math.ceil(original.length * 0.9) : Number.POSITIVE_INFINITY
+  const hasTone = wanted.some((manner) => manner !== 'shorter')
   const answer = await writeFitting(
     model,
     {
-      instructions: `Rewrite the text in its own language. Make it ${wanted.map((manner) => manners[manner]).join('; and ')}.
-It tells the same reader the same: what one may do doesn't become a duty, and a question stays a question.
-If the text is a request to write something, write what it asks for.
+      instructions: `Rewrite the text in its own language${hasTone ? '' : ' and tone'}. Make it ${wanted.map((manner) => manners[manner]).join('; and ')}.
+Who speaks to whom stays. What one may do doesn't become a duty, and a question stays a question.
+If the text asks you to write something, write that.
 ${reader ? 'Begin with a line that greets the reader. Add no signature.' : 'Add no greeting and no signature.'}
 ${isList ? 'Each point has a line of its own that begins with "• "; greetings and thanks are no points.' : 'Keep its paragraphs and lists.'}`,
       given: { text: original, reader },
@@ -44,6 +46,7 @@ ${isList ? 'Each point has a line of its own that begins with "• "; greetings 
     },
     ({ text }) => [
       ...figuresNotIn(text, original).map((figure) => `"${figure}" is missing, unless it was taken back`),
+      ...shrunkSums(text, original),
       ...(original.includes('[') ? [] : (text.match(/\[.*?\]/g) ?? [])).map((gap) => `"${gap}" has to go`),
       ...(isList && !/^• .*\n+• /m.test(text) ? ['the points don\'t stand on lines that begin with "• "'] : []),
       ...tooLongIn({ text }, { text: mostLetters }),
@@ -65,11 +68,12 @@ export async function corrected<Texts extends Record<string, string>>(
   texts: Texts,
   wanted: readonly Correction[] = corrections,
 ): Promise<Texts> {
+  const isForeign = !Object.values(texts).some(isPersian)
   const answer = await writeFitting(
     model,
     {
       rules: forGivenTexts,
-      instructions: `Correct these mistakes in the texts: ${wanted.map((kind) => kinds[kind]).join('; ')}.
+      instructions: `Correct these mistakes in the texts: ${wanted.map((kind) => kinds[kind]).join('; ')}${isForeign ? '; grammar' : ''}.
 Change nothing else: each word stays, also spoken ones, and none is added. A text without mistakes comes back as it is.`,
       given: texts,
       answer: textsLike(texts),
@@ -93,6 +97,7 @@ function strayings(text: string, said: string): string[] {
   return [
     ...figuresNotIn(said, text).map((figure) => `"${figure}" is missing`),
     ...figuresNotIn(text, said).map((figure) => `"${figure}" was added`),
+    ...shrunkSums(said, text),
     ...(after > most ? ['words were added'] : before > after * 1.15 + 5 ? ['words are missing'] : []),
   ]
 }

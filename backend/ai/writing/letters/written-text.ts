@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { figuresNotIn } from '#backend/ai/hub/figures.ts'
+import { figuresNotIn, shrunkSums } from '#backend/ai/hub/figures.ts'
 import { foundIn } from '#backend/ai/hub/found-in.ts'
 import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
@@ -134,6 +134,7 @@ const faultsIn = (texts: object, { mustAvoid }: Brief, known: string): string[] 
     ...(String(text).match(/\[[^\]…]+\]/g) ?? [])
       .filter((gap) => !known.includes(gap))
       .map((gap) => `"${name}" must do without ${gap}`),
+    ...shrunkSums(String(text), known),
   ])
 
 export const write = (model: LanguageModel, brief: Brief): Promise<Written> =>
