@@ -21,7 +21,7 @@ interface Figure {
   worth: bigint
   /** It says itself what it counts: «۳ میلیون». */
   isScaled: boolean
-  /** What else it may be worth: in «۳ تا ۵ میلیون», or below «به میلیون تومان», 3 is. */
+  /** What else it may be worth: «۳ تومن», or 3 in «۳ تا ۵ میلیون» and below «به میلیون تومان». */
   mayBe: readonly bigint[]
 }
 
@@ -73,7 +73,9 @@ export function figuresIn(text: string): Figure[] {
       const isPair = last && goesOn && !last.isScaled && !isScaled && whole.length === 3
       const mayBe = isPair ? [(last.worth * 1_000n + worth) * 1_000n] : []
       if (last) last.mayBe = [...last.mayBe, ...mayBe]
-      found.push({ text: said, worth, isScaled, mayBe, room })
+      const isShortPrice = !isScaled && /^[\s\u200c]*(?:تومن|tomans?\b)/i.test(plain.slice(index + said.length))
+      const prices = isShortPrice ? [worth * 1_000n, worth * 1_000_000n] : []
+      found.push({ text: said, worth, isScaled, mayBe: [...mayBe, ...prices], room })
     }
     end = index + said.length
   }
@@ -86,9 +88,7 @@ export function figuresIn(text: string): Figure[] {
 
 /** Whether a figure can be the given one. Each text may name its thousands elsewhere, such as above a table. */
 export const isSameFigure = (figure: Figure, given: Figure): boolean =>
-  figure.worth === given.worth ||
-  figure.mayBe.includes(given.worth) ||
-  ((figure.isScaled || given.isScaled) && given.mayBe.includes(figure.worth))
+  figure.worth === given.worth || figure.mayBe.includes(given.worth) || given.mayBe.includes(figure.worth)
 
 const address = /https?:\/\/[!-~]*[\w/]|[\w.-]*@[\w.-]*\w|\b[a-z][\w-]*(?:\.[a-z][\w-]*)+(?:\/[\w-]+)*/gi
 

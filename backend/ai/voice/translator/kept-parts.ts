@@ -1,4 +1,4 @@
-import { figuresIn, figuresNotIn, scales } from '#backend/ai/hub/figures.ts'
+import { figuresNotIn } from '#backend/ai/hub/figures.ts'
 
 /** Placeholders, tags, names in programs, and what stands between backticks. */
 const codes =
@@ -12,25 +12,15 @@ export const missingIn = (sentence: string, translation: string): string[] => [
   ...figuresNotIn(translation, sentence.replace(codes, ' ')),
 ]
 
-/** Without sums that were written in full: "850 thousand tomans" for «۸۵۰ تومن». */
-const lostIn = (sentence: string, translation: string): string[] =>
-  missingIn(sentence, translation).filter((part) => !isInFull(part, translation))
-
 /** Gaps that a translation leaves for its reader: "[Your Name]". */
 const gapsIn = (sentence: string, translation: string): string[] =>
   sentence.includes('[') ? [] : (translation.match(/\[.+?\]/g) ?? [])
 
 /** What an editor has to mend, as a model is told it. */
 export const faultsIn = (sentence: string, translation: string) => ({
-  lacks: lostIn(sentence, translation),
+  lacks: missingIn(sentence, translation),
   adds: gapsIn(sentence, translation),
 })
 
 export const isKept = (sentence: string, translation: string): boolean =>
   Object.values(faultsIn(sentence, translation)).every((parts) => parts.length === 0)
-
-function isInFull(part: string, translation: string): boolean {
-  const [given] = figuresIn(part)
-  const inFull = [...scales.values()].map((scale) => given && given.worth * BigInt(scale))
-  return figuresIn(translation).some(({ worth }) => inFull.includes(worth))
-}
