@@ -2,6 +2,7 @@ import { z } from 'zod'
 import { foundIn } from '#backend/ai/hub/found-in.ts'
 import { languageName } from '#backend/ai/hub/languages.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import { callStyles, emojiStyles, voices } from './brand-options.ts'
 import type { BrandProfile } from './brand-profiles.ts'
 import * as options from './options.ts'
@@ -51,6 +52,8 @@ export interface Brief {
   brand?: BrandProfile
   /** What is corrected in one text, such as a price, holds for all that are written later. */
   edits: readonly Edit[]
+  /** What they have said and no text may say, once a model has named it. */
+  ruledOut?: readonly string[]
 }
 
 export const wordsOf = ({ request, source }: Brief): string => request || source?.said || source?.text || ''
@@ -102,7 +105,7 @@ export const publishing = (brief: Brief): string => {
   return [
     'They publish it: it speaks to their readers, in their name.',
     '- Only what they sell or offer is advertised. All else, such as news, thanks, a job or something lost, is told plainly, whatever "goal" says.',
-    '- No text promises what nobody can prove, even if they say it: to heal, to make slim, to be the best.',
+    '- No text says what nobody can prove, even if they do: that it heals, makes slim or is the best, that rivals cheat.',
     brand &&
       '- It speaks for the "brand", in its manner. Its audience, description and favourite words are only for texts about its trade.',
     forbiddenBy(brief).length > 0 && '- "words to avoid" stand nowhere, also in no hashtag: say it otherwise.',
@@ -120,10 +123,14 @@ export const title = z.string().describe('what it is about, in at most five word
 
 /** Named before the texts are written, which then do without. */
 export const ruledOut = {
-  unproven: z.array(z.string()).describe('their promises and praise that nobody can prove, in their words; mostly []'),
+  unproven: z
+    .array(z.string())
+    .describe('their promises, praise and charges against rivals that nobody can prove, in their words; mostly []'),
   left_out: z
     .array(z.string())
-    .describe('what they want left out or tell only you, in their words; mostly []. No text has it'),
+    .describe(
+      'names, figures and words that they don’t want in the text: only these, not the sentence around them; mostly []',
+    ),
 }
 
 const forbiddenBy = ({ brand, settings }: Brief): string[] => [
@@ -135,9 +142,29 @@ const forbiddenBy = ({ brand, settings }: Brief): string[] => [
 export const saidIn = (given: object, words: readonly string[]): string[] =>
   foundIn(JSON.stringify(given).replaceAll('\\n', ' '), words)
 
+/** The same brief, for all that is made of the answer and for later changes. */
+export function withRuledOut(brief: Brief, { unproven, left_out }: { unproven: string[]; left_out: string[] }): Brief {
+  const { ruledOut = [] } = brief
+  return { ...brief, ruledOut: [...new Set([...ruledOut, ...saidIn(toldOf(brief), [...unproven, ...left_out])])] }
+}
+
+/** Which of the words that were ruled out a text has. Whoever has typed one by hand since then wants it after all. */
+export const ruledOutIn = (text: string, words: readonly string[], edits: readonly Edit[]): string[] =>
+  foundIn(text, words)
+    .filter((word) => !edits.some(({ after }) => foundIn(after, [word]).length > 0))
+    .map(doWithout)
+
+const doWithout = (word: string) => `must do without «${word}»`
+
 /** What a wording may not say, told so that a model knows what to mend. */
-export const forbiddenIn = (brief: Brief, text: string, ruledOut: readonly string[] = []): string[] =>
-  foundIn(text, [...forbiddenBy(brief), ...ruledOut]).map((word) => `must do without «${word}»`)
+export const forbiddenIn = (brief: Brief, text: string): string[] => [
+  ...foundIn(text, forbiddenBy(brief)).map(doWithout),
+  ...ruledOutIn(text, brief.ruledOut ?? [], brief.edits),
+]
+
+/** Small models leave some words as they were given. */
+export const foreignIn = (language: string | undefined, text: string): string[] =>
+  language === 'en' && isPersian(text) ? ['must be English, to the last word'] : []
 
 /** Faults of several wordings, each with the name of its wording. */
 export const faultsInEach = <Wording>(wordings: Record<string, Wording>, faultsIn: (wording: Wording) => string[]) =>

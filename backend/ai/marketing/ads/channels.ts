@@ -37,7 +37,7 @@ export const channels: Channel[] = [
   {
     key: 'sms',
     label: 'پیامک',
-    about: 'a text message; readers can only follow a link or call a number that is given',
+    about: 'a text message; readers can’t answer it, and a link or number stands there only if it is given',
     parts: ['body'],
     limits: { body: 110 },
   },

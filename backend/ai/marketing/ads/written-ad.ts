@@ -10,12 +10,14 @@ import {
   type Brief,
   faultsInEach,
   forbiddenIn,
+  foreignIn,
   piecesOf,
   publishing,
   ruledOut,
   saidIn,
   title,
   toldOf,
+  withRuledOut,
   wordsOf,
 } from '../brief.ts'
 import { mostEmojis, withEmojis } from '../emojis.ts'
@@ -43,26 +45,27 @@ export function hookIn(channel: string): { place: string; most?: number } {
     : { place: 'the first line of the "body", which stands alone and has at most 35 characters', most: 35 }
 }
 
-const wordingFor = (channel: string) => {
+const wordingFor = (channel: string, about: Partial<Record<AdPart, string>> = aboutParts) => {
   const { parts, limits } = channelOf(channel)
   const shape = parts.map((part) => {
-    const limit = limits[part] ? `; at most ${limits[part]} characters` : ''
-    return [part, z.string().describe(aboutParts[part] + limit)]
+    const room = limits[part] && `at most ${limits[part]} characters`
+    const described = [about[part], room].filter(Boolean).join('; ')
+    return [part, described ? z.string().describe(described) : z.string()]
   })
   return z.object(Object.fromEntries(shape) as Record<string, z.ZodString>)
 }
 
-/** Another one, for which all is said already. */
-const wordingLike = (channel: string) =>
-  z.object(Object.fromEntries(channelOf(channel).parts.map((part) => [part, z.string()])))
+/** Another one, for which all but its room is said already. */
+const wordingLike = (channel: string) => wordingFor(channel, {})
 
 const aboutAds = (brief: Brief, channel: string) => `${publishing(brief)}
 ${aboutHooks(hookIn(channel).place)}
 - It is ${channelOf(channel).about}. Where there is no room for everything, price, discount, date, code, link and number go before all else.`
 
-const faultsIn = (brief: Brief, channel: string, parts: AdParts, ruledOut?: readonly string[]): string[] => [
+const faultsIn = (brief: Brief, channel: string, parts: AdParts): string[] => [
   ...tooLongIn(parts, channelOf(channel).limits),
-  ...forbiddenIn(brief, adText(channel, parts), ruledOut),
+  ...forbiddenIn(brief, adText(channel, parts)),
+  ...foreignIn(brief.settings.language, adText(channel, parts)),
 ]
 
 const labels = ['پیشنهاد اول', 'پیشنهاد دوم', 'پیشنهاد سوم']
@@ -98,13 +101,14 @@ ${aboutAds(brief, channel)}`,
       }),
       sample: () => sampleAd(brief),
     },
-    ({ first, second, third, unproven, left_out }) =>
+    ({ first, second, third, ...answer }) =>
       faultsInEach({ first, second, third }, (parts) => [
-        ...faultsIn(brief, channel, parts, saidIn(given, [...unproven, ...left_out])),
+        ...faultsIn(withRuledOut(brief, answer), channel, parts),
         ...madeUpIn(adText(channel, parts), given),
       ]),
   )
-  return { problem: answer.problem, content: adFrom(brief, answer), hooks: offered(answer.hooks, brief) }
+  const known = withRuledOut(brief, answer)
+  return { problem: answer.problem, content: adFrom(known, answer), hooks: offered(answer.hooks, known) }
 }
 
 export function adFrom(brief: Brief, answer: ReturnType<typeof sampleAd>): AdContent {
@@ -184,7 +188,7 @@ export async function rewriteAd(model: LanguageModel, content: AdContent, style:
   const parts = await writeFitting(
     model,
     {
-      instructions: `Say the ad in "parts" ${styles[style]}. It still tells the same; each price, discount, date, code, link and number stays.
+      instructions: `Say the ad in "parts" ${styles[style]}. It still tells the same; each name, price, discount, date, code, link and number stays.
 ${aboutAds(brief, channel)}`,
       given: { parts: present, 'was written for': toldOf(brief) },
       answer: wordingFor(channel),

@@ -107,10 +107,14 @@ const withVariant = <Content extends CaptionContent | AdContent>(content: Conten
   return { ...content, variants: content.variants.map((one) => (one.key === key ? { ...one, ...change } : one)) }
 }
 
+/** A picture without words stays so, as long as somebody speaks. */
 function withSpoken(script: ScriptContent, place: 0 | -1, text: string): ScriptContent {
-  const changed = { ...(!isSilent(script) && { spoken_text: text }), on_screen_text: text.replace(/[.!؟?]$/, '') }
-  const scenes = script.scenes.with(place, { ...script.scenes.at(place)!, ...changed })
-  return { ...script, scenes }
+  const scene = script.scenes.at(place)!
+  const written = text.replace(/[.!؟?]$/, '')
+  const changed = isSilent(script)
+    ? { on_screen_text: written }
+    : { spoken_text: text, on_screen_text: scene.on_screen_text && written }
+  return { ...script, scenes: script.scenes.with(place, { ...scene, ...changed }) }
 }
 
 /** A part in other words: the user's, or the writer's. */

@@ -72,6 +72,30 @@ test('a film in which nobody speaks has its words on the picture alone', async (
   expect(social.content).toMatchObject({ hook: 'گلدان سفالی', voiceover: expect.stringMatching(/^\s*$/) })
 })
 
+test('a picture without words stays so under another invitation, and an English script is English to its last word', async () => {
+  const said = { visual: 'Jam on the stove', spoken_text: 'I cook jam.', on_screen_text: '' }
+  const film = { title: 'Jam', scenes: [said, said], caption: 'Jam', hashtags: ['jam'], invitations: ['Write to us.'] }
+  const { run } = await openMarketing(undefined, { model: modelSaying(film) })
+  const { social } = await run(script, { action: 'generate', text: 'jam, no text on the picture' })
+  expect(social.text).not.toMatch(/\p{Script=Arabic}/u)
+  const { social: next } = await run(script, { action: 'cta', social_content_id: social.id })
+  expect(next.content.scenes[1]).toMatchObject({ spoken_text: 'Write to us.', on_screen_text: '' })
+})
+
+test('a word that is not wanted stands in no hashtag and no first line, until it is typed by hand', async () => {
+  const texts = ['عشق و گل', 'گل رز']
+  const hooks = texts.map((text) => ({ text, type: 'plain' }))
+  const { run, edit } = await openMarketing(undefined, {
+    model: modelSaying({ left_out: ['عشق'], hashtags: texts, hooks }),
+  })
+  const { social } = await run(caption, { action: 'generate', text: 'گل رز، کلمهٔ عشق نباشد', brand_profile_id: 'none' })
+  expect(social.hooks).toMatchObject([{ text: 'گل رز' }])
+  expect(social.content.variants[0].hashtags).toEqual(['#گل_رز'])
+  await edit(social, { op: 'update_part', part: 'cta', value: 'با عشق می‌فرستیم.' })
+  const { social: next } = await run(caption, { action: 'hashtags', social_content_id: social.id })
+  expect(next.content.variants[0].hashtags).toEqual(['#عشق_و_گل', '#گل_رز'])
+})
+
 test('a check that the model fails is made at the next try', async () => {
   let isDown = true
   const reader = modelSaying({ claims: ['بهترین'] })
@@ -131,7 +155,9 @@ test('only who chooses English has chosen a language: Persian is what the form b
   const { run } = await openMarketing(undefined, { model: { ...sampleModel, write } })
   for (const language of ['fa', 'en'])
     await run(caption, { action: 'generate', text: 'Honey from the north', language })
-  expect(asked).toMatchObject([{ language: undefined }, { language: 'English' }])
+  // What comes back in Persian all the same is asked for once more.
+  const faults = expect.arrayContaining([expect.stringContaining('must be English')])
+  expect(asked).toMatchObject([{ language: undefined }, { language: 'English' }, { language: 'English', faults }])
 })
 
 test('what was edited while the model wrote stays, and that costs nothing', async () => {

@@ -2,8 +2,7 @@ import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { isPersian } from '#backend/core/plain-text.ts'
-import { type Brief, forbiddenIn, publishing, toldOf } from '../brief.ts'
+import { type Brief, forbiddenIn, foreignIn, publishing, toldOf } from '../brief.ts'
 import { hookTypes } from '../options.ts'
 import { type PostContent, partsOf } from './post-content.ts'
 
@@ -28,8 +27,7 @@ export const shown = (content: PostContent) => ({
 /** Why one can't be offered. */
 function faultOf({ text }: Hook, brief: Brief, known: readonly string[]): string | undefined {
   if (known.includes(text)) return 'is known'
-  if (brief.settings.language === 'en' && isPersian(text)) return 'must be English'
-  return forbiddenIn(brief, text)[0]
+  return [...foreignIn(brief.settings.language, text), ...forbiddenIn(brief, text)][0]
 }
 
 /** Those that can be offered, each once. */

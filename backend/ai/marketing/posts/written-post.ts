@@ -8,12 +8,14 @@ import {
   type Brief,
   faultsInEach,
   forbiddenIn,
+  foreignIn,
   piecesOf,
   publishing,
   ruledOut,
   saidIn,
   title,
   toldOf,
+  withRuledOut,
   wordsOf,
 } from '../brief.ts'
 import { mostEmojis, withEmojis } from '../emojis.ts'
@@ -116,20 +118,30 @@ ${aboutHooks('the first line')}
       answer: caption,
       sample: () => sampleCaption(brief),
     },
-    ({ first, second, short, unproven, left_out }) =>
+    ({ first, second, short, ...answer }) =>
       faultsInEach({ first, second, short }, ({ hook, body, cta }) => {
         const text = [hook, body, cta].join('\n')
-        return [...forbiddenIn(brief, text, saidIn(given, [...unproven, ...left_out])), ...madeUpIn(text, given)]
+        return [...faultsIn(withRuledOut(brief, answer), text), ...madeUpIn(text, given)]
       }),
   )
-  return writtenFrom(brief, answer, captionFrom(brief, answer))
+  return writtenFrom(brief, answer, captionFrom)
 }
 
-const writtenFrom = <Content>(
+const faultsIn = (brief: Brief, text: string): string[] => [
+  ...forbiddenIn(brief, text),
+  ...foreignIn(brief.settings.language, text),
+]
+
+function writtenFrom<Answer extends z.output<typeof caption> | z.output<typeof film>, Content>(
   brief: Brief,
-  { problem, unproven, hooks }: { problem: string | null; unproven: string[]; hooks: Hook[] },
-  content: Content,
-): Written<Content> => ({ problem, content, claims: saidIn(toldOf(brief), unproven), hooks: offered(hooks, brief) })
+  answer: Answer,
+  contentFrom: (brief: Brief, answer: Answer) => Content,
+): Written<Content> {
+  const { problem, unproven, hooks } = answer
+  const known = withRuledOut(brief, answer)
+  const claims = saidIn(toldOf(brief), unproven)
+  return { problem, content: contentFrom(known, answer), claims, hooks: offered(hooks, known) }
+}
 
 const invitation = 'برای سفارش یا سؤال پیام بدهید.'
 
@@ -175,7 +187,9 @@ const film = z
       z.object({
         visual: z.string().describe('what one sees, and how to film it with a phone'),
         spoken_text: z.string().describe('only the words that are said'),
-        on_screen_text: z.string().describe('the few words that stand on the picture; may be empty'),
+        on_screen_text: z
+          .string()
+          .describe('the few words that stand on the picture, unless they want none; may be empty'),
       }),
     ),
     b_roll: z.array(z.string()).describe('two or three pictures without words, to cut in between'),
@@ -223,7 +237,7 @@ ${aboutHooks('the first sentence that is said, in a scene of its own')}
       answer: film,
       sample: () => sampleFilm(brief),
     },
-    ({ scenes, speech, seconds, caption, unproven, left_out }) => {
+    ({ scenes, speech, seconds, caption, ...answer }) => {
       const spoken = scenes.map((scene) => scene.spoken_text).join('\n')
       const most = wordBudget(seconds)
       const words = speech === 'nobody' ? 0 : countWords(spoken)
@@ -231,12 +245,12 @@ ${aboutHooks('the first sentence that is said, in a scene of its own')}
       return [
         ...(words > most ? [`${words} words are said, and ${seconds} seconds hold ${most}`] : []),
         ...faultsInEach({ scenes: `${spoken}\n${written}`, caption }, (text) =>
-          forbiddenIn(brief, text, saidIn(given, [...unproven, ...left_out])),
+          faultsIn(withRuledOut(brief, answer), text),
         ),
       ]
     },
   )
-  return writtenFrom(brief, answer, filmFrom(brief, answer))
+  return writtenFrom(brief, answer, filmFrom)
 }
 
 export function sampleFilm(brief: Brief): z.output<typeof film> {
@@ -281,7 +295,7 @@ ${publishing(brief)}`,
     },
     ({ invitations }) =>
       invitations.flatMap((line) => [
-        ...forbiddenIn(brief, line).map((fault) => `«${line}» ${fault}`),
+        ...faultsIn(brief, line).map((fault) => `«${line}» ${fault}`),
         ...tooLongIn({ [line]: line }, { [line]: most }),
       ]),
   )

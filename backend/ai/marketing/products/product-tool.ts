@@ -124,7 +124,7 @@ function factsOf(request: ProductInput): ProductFacts {
     const directions = good.directions?.join('\n')
     return {
       name: good.name,
-      business: 'وارنلو',
+      business: 'وارنلو (به انگلیسی Varnelo)',
       category: good.category,
       specs: good.facts.join('\n'),
       directions,

@@ -1,5 +1,6 @@
 import { isOnlyBought, productJson } from '#backend/catalog/catalog-json.ts'
 import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
+import { persianDigits } from '#backend/core/digits.ts'
 import { holds } from '#backend/core/text-search.ts'
 import { numberTitle } from '#backend/numbers/activations.ts'
 import { type Offer, offersOf, popularOffers, services } from '#backend/numbers/number-catalog.ts'
@@ -35,7 +36,7 @@ const catalogGoods: ShopGood[] = sampleCatalog()
       facts: [
         tagline,
         ...(regions.length > 1 ? [`ریجن: ${regions.slice(0, 5).join('، ')}`] : []),
-        hours ? `تحویل: تا ${hours} ساعت` : 'تحویل: بلافاصله پس از پرداخت',
+        hours ? `تحویل: تا ${persianDigits(hours)} ساعت` : 'تحویل: بلافاصله پس از پرداخت',
       ],
       directions: String(productJson(product, () => '').description ?? '').split('\n'),
     }
@@ -49,10 +50,10 @@ const planGoods: ShopGood[] = plans.map(({ slug, name, country, cores, ram, disk
   typeLabel: `سرور مجازی ${days} روزه`,
   category: 'digital',
   facts: [
-    `پردازنده: ${cores} هسته`,
-    `حافظه: ${ram / 1024} گیگابایت`,
-    `فضای دیسک: ${disk} گیگابایت`,
-    `ترافیک: ${traffic} گیگابایت`,
+    `پردازنده: ${persianDigits(cores)} هسته`,
+    `حافظه: ${persianDigits(ram / 1024)} گیگابایت`,
+    `فضای دیسک: ${persianDigits(disk)} گیگابایت`,
+    `ترافیک: ${persianDigits(traffic)} گیگابایت`,
     `کاربرد: ${description.replace(/^(?:مناسب|برای) /, '')}`,
   ],
 }))

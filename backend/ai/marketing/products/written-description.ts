@@ -6,7 +6,7 @@ import { searchLimits, searchTexts } from '#backend/ai/hub/search-texts.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { type Edit, faultsInEach, ruledOut, saidIn } from '../brief.ts'
+import { type Edit, faultsInEach, foreignIn, ruledOut, ruledOutIn, saidIn } from '../brief.ts'
 import { lostFrom, madeUpIn } from '../figures.ts'
 import { languages } from '../options.ts'
 import { tones } from './product-options.ts'
@@ -44,6 +44,8 @@ export interface WrittenDescription {
   edits: readonly Edit[]
   /** What nobody can prove, as its user has said it. */
   unproven: readonly string[]
+  /** What its user has told and doesn't want there. */
+  leftOut?: readonly string[]
 }
 
 /** The later of two that differ is right, so the old description comes first. */
@@ -71,7 +73,9 @@ const shapes = {
   important_notes: lines.describe('drawbacks that are told, and dangers that everybody should know; mostly []'),
   faq: z
     .array(z.object({ q: z.string(), a: z.string() }))
-    .describe('three questions that the properties answer, or as many as the seller wants'),
+    .describe(
+      'three questions of buyers that the properties answer, fewer where little is known, or as many as the seller wants',
+    ),
   ...searchTexts,
   keywords: lines.describe('five to eight, as buyers search for it'),
 }
@@ -88,11 +92,11 @@ const manners: Record<string, string> = {
 
 const rulesFor = ({ mode = '', language }: ProductFacts) => `- It is in ${languageName(language)}, names and units too.
 - Only what the seller tells is said of it: no colour, size, care or price of your own.
-- Nothing promises what nobody can prove, even if the seller says it: to heal, to be good for the sick, to be the best.${manners[mode] ?? ''}`
+- Nothing says what nobody can prove, even if the seller does: that it heals, is good for the sick or is the best.${manners[mode] ?? ''}`
 
-const faultsIn = (sections: Sections, given: object): string[] => [
+const faultsIn = (sections: Sections, { language }: ProductFacts, given: object): string[] => [
   ...tooLongIn(sections, searchLimits),
-  ...faultsInEach(sections, (value) => madeUpIn(textOf(value), given)),
+  ...faultsInEach(sections, (value) => [...madeUpIn(textOf(value), given), ...foreignIn(language, textOf(value))]),
 ]
 
 const filled = (sections: Sections): Sections =>
@@ -111,7 +115,7 @@ export async function describe(
   wanted: readonly string[],
 ): Promise<WrittenDescription> {
   const given = toldOf(facts)
-  const { unproven, sections } = await writeFitting(
+  const { unproven, left_out, sections } = await writeFitting(
     model,
     {
       instructions: `Write what the page of a shop says about the product.
@@ -121,13 +125,12 @@ ${rulesFor(facts)}${facts.existing ? '\n- The "old description" is out of date w
       sample: () => ({ unproven: [], left_out: [], sections: sampleSections(facts, wanted) }),
     },
     ({ unproven, left_out, sections }) => [
-      ...faultsIn(sections, given),
-      ...faultsInEach(sections, (value) =>
-        foundIn(textOf(value), saidIn(given, [...unproven, ...left_out])).map((words) => `must do without «${words}»`),
-      ),
+      ...faultsIn(sections, facts, given),
+      ...faultsInEach(sections, (value) => ruledOutIn(textOf(value), saidIn(given, [...unproven, ...left_out]), [])),
     ],
   )
-  return { facts, sections: filled(sections), byHand: [], edits: [], unproven: saidIn(given, unproven) }
+  const ruled = { unproven: saidIn(given, unproven), leftOut: saidIn(given, left_out) }
+  return { facts, sections: filled(sections), byHand: [], edits: [], ...ruled }
 }
 
 const linesOf = (text = '') => text.split('\n').filter((line) => line.trim())
@@ -168,7 +171,7 @@ export async function changed(
   text: WrittenDescription,
   change: Change,
 ): Promise<WrittenDescription> {
-  const { sections, byHand, edits, unproven } = text
+  const { sections, byHand, edits, unproven, leftOut = [] } = text
   const { section, language = text.facts.language } = typeof change === 'object' ? change : {}
   const isTranslated = language !== text.facts.language
   const wanted = section ? [section] : Object.keys(sections).filter((one) => isTranslated || !byHand.includes(one))
@@ -184,9 +187,9 @@ ${rulesFor(facts)}`,
   }
   const present = joined(wanted.map((one) => sections[one]!))
   const faultsOf = (next: Sections) => [
-    ...faultsIn(next, given),
+    ...faultsIn(next, facts, given),
     ...(isTranslated ? [] : lostFrom(present, joined(Object.values(next)))),
-    ...foundIn(joined(Object.values(next)), unproven).map((words) => `must do without «${words}»`),
+    ...ruledOutIn(joined(Object.values(next)), [...unproven, ...leftOut], edits),
     ...(next.faq && next.faq.length !== sections.faq?.length
       ? [`"faq" has to have ${sections.faq?.length} questions`]
       : []),
