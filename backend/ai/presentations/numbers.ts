@@ -24,9 +24,14 @@ export function amountOf(text: string): Amount | null | undefined {
   if (/^(?:[-–—]|\[?…\]?)?$/.test(text)) return null
   const [, sign = '', currency, figures, unit = ''] = amount.exec(latinDigits(text)) ?? []
   if (!figures) return undefined
+  let last = 1
   const parts = figures.split(/\s+و\s+/).map((part) => {
     const [scaleName = ''] = /\p{L}+$/u.exec(part) ?? []
-    return { value: plainNumber(part), scale: scales.get(scaleName.toLowerCase()) ?? 1, scaleName }
+    const value = plainNumber(part)
+    // «۴ میلیون و ۲۰۰» is short for «۴ میلیون و ۲۰۰ هزار».
+    const scale = scales.get(scaleName.toLowerCase()) ?? (value < 1000 ? Math.max(1, last / 1000) : 1)
+    last = scale
+    return { value, scale, scaleName }
   })
   const value = parts.reduce((sum, { value, scale }) => sum + value * scale, 0)
   return {

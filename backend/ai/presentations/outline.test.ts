@@ -15,6 +15,7 @@ test.each([
     ['تهران: ۱ میلیون و ۵۰۰ هزار تومان', 'یزد: ۹۰۰ هزار', 'شیراز: -'],
     { series: [{ values: [1500, 900, null] }] },
   ],
+  ['sums said short', ['مهر: ۴ میلیون و ۲۰۰ تومان', 'آبان: ۳ میلیون'], { series: [{ values: [4.2, 3] }] }],
   ['thousands of dollars', ['Jan: $120k', 'Feb: $95k'], { series: [{ values: [120, 95] }], unit: 'k $' }],
   [
     'two columns without a corner',

@@ -8,6 +8,8 @@ export interface Source {
   wishes: Record<string, string | null | undefined>
   /** How many slides there may be below the title. */
   most: number
+  /** Words of its user's that no slide and no speaker says, once a model has read for them. */
+  leftOut?: readonly string[]
 }
 
 export interface PlannedSlide extends SlideLines {

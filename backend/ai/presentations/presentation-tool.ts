@@ -139,8 +139,9 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const presentation = presentations.create({ owner: context.owner, source, ownWords, ...settingsOf(request) })
     const plan = isQuick ? { stages: [planning, ...writing], credits: 12 } : { stages: [planning], credits: 2 }
     return planFor(presentation, plan, async () => {
-      const { problem, ...planned } = await planDeck(model, source, ownWords)
+      const { problem, leftOut, ...planned } = await planDeck(model, source, ownWords)
       if (problem) return failedRun(problem)
+      source.leftOut = leftOut
       if (isQuick) {
         const slides = await writeSlides(model, source, planned, { hasNotes: hasNotes(request), ownWords })
         presentations.build(presentation, presentations.plan(presentation, { ...planned, slides }))

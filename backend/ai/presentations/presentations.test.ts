@@ -74,7 +74,13 @@ test('an outline that nobody has planned becomes slides too, and one without eno
 })
 
 test('a topic that names no subject is refused free of charge and leaves no presentation', async () => {
-  const write = (async () => ({ problem: 'دربارهٔ چه؟', title: '', subtitle: '', slides: [] })) as unknown as Write
+  const write = (async () => ({
+    problem: 'دربارهٔ چه؟',
+    left_out: [],
+    title: '',
+    subtitle: '',
+    slides: [],
+  })) as unknown as Write
   const { run, call } = await openMaker({ write })
   const { total } = (await call('GET', '')).meta
   const { run: ended } = await run({ action: 'quick', input_type: 'topic', topic: 'یه ارائهٔ خوب' })
@@ -106,6 +112,29 @@ test('a slide is made anew alone, and costs nothing when it comes back as it was
   expect(result.presentation.slides).toEqual([cover, { ...presentation.slides[1], title: 'فروش بهار' }, tasks])
 })
 
+test('a chart said in other words keeps its amounts, and a changed slide what its speaker says', async () => {
+  const heard: string[] = []
+  const spoken = 'در بهار بیشتر از زمستان فروختیم.'
+  const points = ['فروردین: ۸۵ میلیون تومان', 'اردیبهشت: ۹۲ میلیون تومان']
+  const write = (async ({ given, sample }) => {
+    const { slide, faults } = given as { slide?: object; faults?: string[] }
+    if (faults) heard.push(...faults)
+    if ('title of the presentation' in given) return { slide_1: spoken, slide_2: 'این کارها مانده است.' }
+    const total = faults ? '(جمع: ۱۷۷ میلیون تومان)' : 'جمع: ۱۷۷ میلیون تومان'
+    const said = { ...slide, points: [...points, total] }
+    if ('wish for this slide' in given) return { ...said, problem: null, notes: null }
+    return slide ? said : sample()
+  }) as Write
+  const { run } = await openMaker({ write })
+  const { id, slides } = (await run({ action: 'quick', input_type: 'text', text })).run.result.presentation
+  const anew = { action: 'slide', presentation_id: id, slide_id: slides[1].id }
+  const chart = { labels: ['فروردین', 'اردیبهشت'], caption: 'جمع: ۱۷۷ میلیون تومان' }
+  expect((await run(anew)).run.result.presentation.slides[1]).toMatchObject({ chart, notes: spoken })
+  expect(heard).toEqual([expect.stringContaining('other amounts')])
+  const changed = await run({ ...anew, instruction: 'جمع را هم نشان بده' })
+  expect(changed.run.result.presentation.slides[1]).toMatchObject({ chart: { labels: { length: 3 } }, notes: spoken })
+})
+
 test('nobody edits what is being written; deleted meanwhile, it costs nothing', async () => {
   let meanwhile = async () => {}
   const write: Write = async ({ sample }) => {
@@ -126,7 +155,9 @@ test('nobody edits what is being written; deleted meanwhile, it costs nothing', 
 test('numbers that their user never gave are named, until they stand in a line of the user’s own', async () => {
   const slide = { layout: 'bullets', title: 'بازار', points: ['رشد ۱۲ درصد', 'فروش ۱٬۲۰۰ هزار تومان'], notes: '' }
   const write = (async ({ given, sample }) =>
-    'slides at most' in given ? { problem: null, title: 'قهوه', subtitle: '', slides: [slide] } : sample()) as Write
+    'other slides at most' in given
+      ? { problem: null, left_out: [], title: 'قهوه', subtitle: '', slides: [slide] }
+      : sample()) as Write
   const { run } = await openMaker({ write })
   const { id, outline } = (
     await run({ action: 'outline', input_type: 'topic', topic: 'قهوه، با ۱ میلیون و ۲۰۰ هزار تومان فروش' })
@@ -205,12 +236,33 @@ test.each([
     [slideOf('chart', 'خرج', 'کل: ۸۰', 'اجاره: ۳۰', 'حقوق: ۲۵', 'مواد: ۲۵')],
     '"کل" in the chart "خرج"',
   ],
+  [
+    'a total that is none',
+    'رهن ۳۵۰، ابزار ۱۲۰، دکور ۴۵ میلیون؛ نه، دکور نه',
+    null,
+    [slideOf('chart', 'خرج', 'رهن: ۳۵۰ میلیون', 'ابزار: ۱۲۰ میلیون', '(جمع: ۵۱۵ میلیون)')],
+    'make ۴۷۰ میلیون',
+  ],
+  [
+    'what is to be left out',
+    'خانه‌ای در حلوان؛ اسم روستا نیاید',
+    null,
+    [slideOf('bullets', 'جا', 'در حلوان')],
+    '«حلوان»',
+  ],
 ])('%s: the model hears of it and plans anew', async (_, topic, slides_wanted, slides, fault) => {
   const heard: string[] = []
   const write = (async ({ given }) => {
     const { faults } = given as { faults?: string[] }
     heard.push(...(faults ?? []))
-    return { problem: null, slides_wanted, title: 'خانه', subtitle: '', slides: faults ? [tasks] : slides }
+    return {
+      problem: null,
+      left_out: ['حلوان', 'ندارد'],
+      slides_wanted,
+      title: 'خانه',
+      subtitle: '',
+      slides: faults ? [tasks] : slides,
+    }
   }) as Write
   const { run } = await openMaker({ write })
   const { outline } = (await run({ action: 'outline', input_type: 'topic', topic })).run.result.presentation
@@ -218,17 +270,21 @@ test.each([
   expect(outline.slides).toMatchObject([{ title: 'کارها', points: ['خرید قفسه'] }])
 })
 
-test('what the speaker says is whole sentences in the language of the slides', async () => {
+test('what the speaker says is whole sentences in the language of the slides, without what is to be left out', async () => {
   const heard: string[] = []
   const good = 'این کارها را تا پایان ماه انجام می‌دهیم.'
+  const first = { slide_1: 'We sold more in spring.', slide_2: 'ندارد', slide_3: 'قفسه را از مهدی می‌خریم.' }
   const write = (async ({ given, sample }) => {
-    if (!('title of the presentation' in given)) return sample()
+    if (!('title of the presentation' in given)) return { ...(sample() as object), left_out: ['مهدی'] }
     const { faults } = given as { faults?: string[] }
     heard.push(...(faults ?? []))
-    return faults ? { slide_1: good, slide_2: good } : { slide_1: 'We sold more in spring.', slide_2: 'ندارد' }
+    return faults ? { slide_1: good, slide_2: good, slide_3: good } : first
   }) as Write
   const { run } = await openMaker({ write })
-  const { presentation } = (await run({ action: 'quick', input_type: 'text', text })).run.result
-  expect(heard).toEqual([expect.stringContaining('another language'), expect.stringContaining('no whole sentence')])
-  expect(presentation.slides.slice(1)).toMatchObject([{ notes: good }, { notes: good }])
+  const asked = { action: 'quick', input_type: 'text', text: `${text}\n\nدیگر\n- جشن`, instruction: 'اسم مهدی نیاید' }
+  const { presentation } = (await run(asked)).run.result
+  expect(heard).toEqual(
+    ['another language', 'no whole sentence', '«مهدی»'].map((fault) => expect.stringContaining(fault)),
+  )
+  expect(presentation.slides.slice(1)).toMatchObject([{ notes: good }, { notes: good }, { notes: good }])
 })

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
@@ -5,9 +6,18 @@ import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { layouts } from './options.ts'
-import type { SlideLines } from './outline.ts'
+import { chartOf, type SlideLines } from './outline.ts'
 import type { PlannedSlide, Source } from './planned-deck.ts'
-import { faultsOfChart, formOf, hasNewNumbers, materialOf, slideTitle, tidy } from './written-lines.ts'
+import {
+  faultsOfChart,
+  formOf,
+  hasNewNumbers,
+  materialOf,
+  saysNothing,
+  slideTitle,
+  tidy,
+  wordsOn,
+} from './written-lines.ts'
 
 interface Surroundings {
   source: Source | undefined
@@ -21,6 +31,8 @@ const toldOfSlide = ({ source, others }: Surroundings, { layout, title, points }
   'titles of the other slides': others,
   slide: { layout, title, points },
 })
+
+const amountsIn = (points: readonly string[]) => chartOf(points)?.series.map(({ values }) => values)
 
 /** The same slide in other words. */
 export async function rewordSlide(
@@ -39,8 +51,12 @@ ${formOf([layout])}`,
       sample: () => ({ title: sampleOf(title, 'متن دیگر'), points }),
     },
     (after) => {
-      const lost = [title, ...points].filter((line) => hasNewNumbers(line, [after.title, ...after.points].join('\n')))
-      return lost.map((line) => `the figures of "${line}" are missing`)
+      const lost = [title, ...points].filter((line) => hasNewNumbers(line, wordsOn([after])))
+      const isOtherChart = layout === 'chart' && !isDeepStrictEqual(amountsIn(after.points), amountsIn(points))
+      return [
+        ...lost.map((line) => `the figures of "${line}" are missing`),
+        ...(isOtherChart ? ['the chart shows other amounts: what stood in brackets stays in brackets'] : []),
+      ]
     },
   )
   return tidy({ ...slide, ...said })
@@ -70,16 +86,23 @@ ${formOf(offered.map(({ key }) => key))}`,
         points: z.array(z.string()),
         notes: z
           .string()
+          .nullable()
           .describe(
             slide.notes
-              ? 'what the speaker says to the listeners; it never tells that something was changed'
-              : 'empty, unless the user asks for something that the speaker says',
+              ? 'what the speaker now says to the listeners; null if "notes" still fit'
+              : 'mostly null. Only if the user asks for something that the speaker says',
           ),
       }),
       sample: () => ({ problem: null, ...slide, title: sampleOf(slide.title, 'متن دیگر') }),
     },
-    // What the user's own chart shows already is as they want it.
-    (after) => (after.problem ? [] : faultsIn(after).filter((fault) => !faultsIn(slide).includes(fault))),
+    (after) =>
+      after.problem
+        ? []
+        : [
+            // What the user's own chart shows already is as they want it.
+            ...faultsIn(after).filter((fault) => !faultsIn(slide).includes(fault)),
+            ...(after.notes && saysNothing(after.notes) ? ['"notes" is neither null nor a whole sentence'] : []),
+          ],
   )
-  return tidy(changed)
+  return tidy({ ...changed, notes: changed.notes ?? slide.notes })
 }

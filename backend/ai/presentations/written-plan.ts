@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { foundIn } from '#backend/ai/hub/found-in.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
@@ -8,17 +9,19 @@ import { layouts, slideLimits } from './options.ts'
 import type { PlannedDeck, Source } from './planned-deck.ts'
 import { inRoom, linesFit } from './room.ts'
 import { sampleDeck } from './sample-deck.ts'
-import { faultsOfChart, formOf, materialOf, slideTitle, tidy } from './written-lines.ts'
+import { faultsOfChart, formOf, materialOf, slideTitle, tidy, wordsOn } from './written-lines.ts'
 
 /** What each slide is to say, which users may change before it is built. */
 export async function planDeck(
   model: LanguageModel,
   source: Source,
   ownWords: string,
-): Promise<PlannedDeck & { problem: string | null }> {
+): Promise<PlannedDeck & { problem: string | null; leftOut: string[] }> {
   const offered = layouts.filter(({ key }) => key !== 'title' && (key !== 'section' || source.most >= 10))
   const mostOf = (wanted: number | null) => (wanted && wanted > 1 ? Math.min(wanted, slideLimits.max) - 1 : source.most)
-  const { slides, slides_wanted, ...deck } = await writeFitting(
+  /** Small models also name words of their own. */
+  const saidOf = (words: readonly string[]) => foundIn(ownWords, words)
+  const { slides, slides_wanted, left_out, ...deck } = await writeFitting(
     model,
     {
       instructions: `Plan the slides of a presentation.
@@ -27,14 +30,19 @@ ${
     ? 'They tell what stands in "their own text", in its order and in short points. What has nothing to do with its subject stays out, such as the menus and bylines of a web page.'
     : 'They tell what is generally known of the topic. Of what is the user’s own, such as their shop, they tell only what the user has said.'
 }
-Write as many slides as there is something to say, up to "slides at most"; if they have no room for all, take what matters most to the listeners.
-The title gets a slide of its own, which counts: who wants six slides gets five from you. Slides that the user lists one by one are all written.
+The title has a slide already. Write as many others as there is something to say, up to "other slides at most"; if they have no room for all, take what matters most to the listeners.
+Who asks for six slides gets five others. Slides that the user lists one by one are all written; the first can be the title.
 A limit that the user sets, such as five rules, holds for the whole presentation.
 ${formOf(offered.map(({ key }) => key))}`,
-      given: { ...materialOf(source), 'slides at most': source.most, ...source.wishes },
+      given: { ...materialOf(source), 'other slides at most': source.most, ...source.wishes },
       answer: z
         .object({
           problem: problem('nothing names a subject ("make me a good presentation")', 'asks for it'),
+          left_out: z
+            .array(z.string())
+            .describe(
+              'each name, number or word of theirs that they want left out or tell only you; mostly []. No slide has it',
+            ),
           slides_wanted: z
             .number()
             .nullable()
@@ -51,10 +59,10 @@ ${formOf(offered.map(({ key }) => key))}`,
         ),
       sample: () => {
         const deck = sampleDeck(source)
-        return { problem: null, slides_wanted: null, ...deck, subtitle: sampleOf(deck.subtitle, 'ارائه') }
+        return { problem: null, left_out: [], slides_wanted: null, ...deck, subtitle: sampleOf(deck.subtitle, 'ارائه') }
       },
     },
-    ({ problem, slides, slides_wanted }) => {
+    ({ problem, left_out, slides_wanted, title, subtitle, slides }) => {
       if (problem) return []
       const most = mostOf(slides_wanted)
       const tooMany = `with the title there are ${slides.length + 1} slides, and ${most + 1} are wanted: join some or leave them out`
@@ -64,8 +72,11 @@ ${formOf(offered.map(({ key }) => key))}`,
           linesFit(slide) ? [] : [`there is too much text on the slide "${slide.title}"`],
         ),
         ...slides.flatMap((slide) => faultsOfChart(slide, ownWords)),
+        ...foundIn([title, subtitle, wordsOn(slides)].join('\n'), saidOf(left_out)).map(
+          (word) => `«${word}» is to be left out`,
+        ),
       ]
     },
   )
-  return { ...deck, slides: inRoom(slides.map(tidy), mostOf(slides_wanted)) }
+  return { ...deck, leftOut: saidOf(left_out), slides: inRoom(slides.map(tidy), mostOf(slides_wanted)) }
 }

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { foundIn } from '#backend/ai/hub/found-in.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { numbered } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
@@ -6,7 +7,7 @@ import { lettersOf } from '#backend/core/plain-text.ts'
 import { chartOf, type SlideLines } from './outline.ts'
 import type { PlannedDeck, PlannedSlide, Source } from './planned-deck.ts'
 import { languageOf } from './presentations.ts'
-import { faultsOfChart, formOf, materialOf, tidy } from './written-lines.ts'
+import { faultsOfChart, formOf, materialOf, saysNothing, tidy, wordsOn } from './written-lines.ts'
 
 /** A title says enough on these. */
 const needNoPoints = ['title', 'section', 'quote', 'closing']
@@ -65,22 +66,23 @@ ${formOf(lacking.map(({ layout }) => layout))}`,
   return filled(written).map((slide, index) => (lacksPoints(slide) ? deck.slides[index]! : slide))
 }
 
-/** Shorter ones say nothing, such as «ندارد». */
-const shortestNote = 15
-
 function writeNotes(
   model: LanguageModel,
   source: Source | undefined,
   deck: Pick<PlannedDeck, 'title' | 'slides'>,
 ): Promise<Record<string, string>> {
   const { slides } = deck
+  // What users have put onto a slide themselves is spoken of, too.
+  const leftOut = source?.leftOut?.filter((word) => foundIn(wordsOn(slides), [word]).length === 0) ?? []
   return writeFitting<Record<string, string>>(
     model,
     {
       instructions: `Write what the speaker says to the listeners while each of these slides shows: one to three whole sentences, in the language of the slides, to be read out as they stand.
-They explain the points and don’t repeat them. What the user wants left out isn’t spoken of either.${
-        source?.topic ? '' : ' They tell no reasons, effects or events that the user hasn’t told.'
-      }`,
+${
+  source?.topic
+    ? 'They explain the points and don’t repeat them.'
+    : 'They tell the points, with what else the user has told of them. Reasons, effects, promises and requests that nobody has told stay out.'
+}`,
       given: toldOf(source, deck),
       answer: z.object(numbered('slide', slides, () => z.string())),
       sample: () => numbered('slide', slides, () => ''),
@@ -89,10 +91,13 @@ They explain the points and don’t repeat them. What the user wants left out is
       slides.flatMap(({ points }, index) => {
         const name = `slide_${index + 1}`
         const note = notes[name]!
-        if (note.length < shortestNote) return [`"${name}" is no whole sentence`]
+        if (saysNothing(note)) return [`"${name}" is no whole sentence`]
         if (lettersOf(note) === lettersOf(points.join(''))) return [`"${name}" only repeats the points`]
         const isForeign = languageOf([{ title: note, points: [] }]) !== languageOf(slides)
-        return isForeign ? [`"${name}" is in another language than the slides`] : []
+        return [
+          ...(isForeign ? [`"${name}" is in another language than the slides`] : []),
+          ...foundIn(note, leftOut).map((word) => `"${name}" speaks of «${word}», which is to be left out`),
+        ]
       }),
   )
 }
