@@ -277,8 +277,8 @@ test('only what was meant is written anew; an edit meanwhile stays, and what com
 test('a figure that gets lost or comes from nowhere is said back to the model', async () => {
   const answers = ['راه‌اندازی پنل\nآموزش ۳ همکار', 'راه‌اندازی پنل برای ۱٬۲۰۰ فروشنده']
   const faults: unknown[] = []
-  const { send, run, resume } = await openCareer(sampleMobile, async ({ given }) => {
-    if ('faults' in given) faults.push(given.faults)
+  const { send, run, resume } = await openCareer(sampleMobile, async ({ firstTry }) => {
+    if (firstTry) faults.push(firstTry.faults)
     return { texts: { job_1: answers.shift() } } as never
   })
   const { id, content } = await resume('رزومهٔ سال گذشته')

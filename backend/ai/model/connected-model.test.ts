@@ -57,6 +57,17 @@ test('an answer that breaks off or lacks something is asked for once more; what 
   await expect(blank.model.write(task)).rejects.toThrow('it says nothing')
 })
 
+test('a second try goes on from the first, so that a slow server reads only what is new', async () => {
+  const { model, asked } = await connect('{"title":"سلام"}', '{"title":"درود"}')
+  const first = await model.write(task)
+  expect(await model.write({ ...task, firstTry: { answer: first, faults: ['too short'] } })).toEqual({ title: 'درود' })
+  expect(asked[1].messages.slice(0, 2)).toEqual(asked[0].messages)
+  expect(asked[1].messages.slice(2)).toMatchObject([
+    { role: 'assistant', content: '{"title":"سلام"}' },
+    { role: 'user', content: expect.stringContaining('- too short') },
+  ])
+})
+
 test('a model that refuses pictures gets the text in them', async () => {
   const { model, asked } = await connect(400, '{"title":"قبض"}', '{"title":"قبض"}')
   const picture = { type: 'image/png', content: new Uint8Array([1]), read: async () => 'قبض برق' }

@@ -29,18 +29,20 @@ export class ConnectedModel implements LanguageModel {
     this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000, maxRetries: 1 })
   }
 
-  async write<Answer>({ rules = forNewTexts, instructions, given, answer, pictures }: Task<Answer>): Promise<Answer> {
+  async write<Answer>(task: Task<Answer>): Promise<Answer> {
+    const { rules = forNewTexts, instructions, given, answer, pictures, firstTry } = task
     const { $schema, ...schema } = z.toJSONSchema(answer)
     // Not every server shows its model the shape that it holds the answer to.
     const shape = `Answer with one JSON object of this shape, and nothing else:\n${JSON.stringify(schema)}`
     const system = [rules, instructions, shape].join('\n\n')
     const told = JSON.stringify(given, (_, value) => (isNothing(value) ? undefined : value), 1)
-    const asked: Message = { role: 'user', text: told, pictures }
+    // A second try goes on from the first: what a server has read before, it needn't read again.
+    const asked: Message[] = [{ role: 'user', text: told, pictures }, ...(firstTry ? mending(firstTry) : [])]
     const format = { type: 'json_schema', json_schema: { name: 'answer', strict: true, schema } } as const
 
     const whole = answer.refine((said) => !isBlank(said, schema), 'it says nothing')
     const plain = (text: string) => (told.includes('**') ? text : text.replace(bold, '$1'))
-    const say = () => joined(this.#say(system, [asked], format))
+    const say = () => joined(this.#say(system, asked, format))
     const first = await say().catch((fault) => {
       if (fault instanceof BrokenOff) return say()
       throw fault
@@ -48,7 +50,7 @@ export class ConnectedModel implements LanguageModel {
     const read = whole.safeParse(readJson(plain(first)))
     if (read.success) return read.data
     const fault = `That doesn't fit the shape:\n${z.prettifyError(read.error)}\nAnswer again, as a whole.`
-    const again: Message[] = [asked, { role: 'assistant', text: first }, { role: 'user', text: fault }]
+    const again: Message[] = [...asked, { role: 'assistant', text: first }, { role: 'user', text: fault }]
     return whole.parse(readJson(plain(await joined(this.#say(system, again, format)))))
   }
 
@@ -112,6 +114,14 @@ export class ConnectedModel implements LanguageModel {
   }
 }
 
+const mending = ({ answer, faults }: { answer: unknown; faults: readonly string[] }): Message[] => [
+  { role: 'assistant', text: JSON.stringify(answer) },
+  {
+    role: 'user',
+    text: `Mend this, and speak of it nowhere:\n${faults.map((fault) => `- ${fault}`).join('\n')}\nAll else can stay. Answer again, as a whole.`,
+  },
+]
+
 /** Small models can't do without. */
 const bold = /(?<!\w)\*\*(?=\S)(.+?)(?<=\S)\*\*(?!\w)/g
 
@@ -143,10 +153,12 @@ function isBlank(answer: unknown, schema: unknown): boolean {
 const leavesOf = (value: unknown): unknown[] =>
   typeof value === 'object' && value !== null ? Object.values(value).flatMap(leavesOf) : [value]
 
-/** Some models put a fence around it, or a sentence before it. */
+/** Some models put a fence around it, or a sentence before it, and write "null" for null. */
 function readJson(text: string): unknown {
   try {
-    return JSON.parse(text.slice(text.indexOf('{'), text.lastIndexOf('}') + 1))
+    return JSON.parse(text.slice(text.indexOf('{'), text.lastIndexOf('}') + 1), (_, value) =>
+      value === 'null' ? null : value,
+    )
   } catch {
     return undefined
   }

@@ -11,6 +11,8 @@ export interface Task<Answer> {
   /** Each member says with `describe()` what it is for. All are required; what may be missing is `nullable()`. */
   answer: z.ZodType<Answer>
   pictures?: readonly Picture[] | undefined
+  /** What it has answered before, and what has to be mended in that. */
+  firstTry?: { answer: Answer; faults: readonly string[] }
   /** What comes while no model is connected: the user's own words in their places, and nothing made up. */
   sample: () => Answer
 }

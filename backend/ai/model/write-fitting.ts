@@ -16,11 +16,6 @@ export async function writeFitting<Answer>(
   const first = await model.write(task)
   const faults = faultsIn(first)
   if (faults.length === 0) return first
-  const second = await model.write({
-    ...task,
-    instructions: `${task.instructions}\nThis is the second try: mend the "faults" of the "first try", and don’t speak of them. All else in it can stay.`,
-    given: { faults, 'first try': first, ...task.given },
-    sample: () => first,
-  })
+  const second = await model.write({ ...task, firstTry: { answer: first, faults }, sample: () => first })
   return faultsIn(second).length > faults.length ? first : second
 }

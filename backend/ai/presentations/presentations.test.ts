@@ -116,8 +116,9 @@ test('a chart said in other words keeps its amounts, and a changed slide what it
   const heard: string[] = []
   const spoken = 'در بهار بیشتر از زمستان فروختیم.'
   const points = ['فروردین: ۸۵ میلیون تومان', 'اردیبهشت: ۹۲ میلیون تومان']
-  const write = (async ({ given, sample }) => {
-    const { slide, faults } = given as { slide?: object; faults?: string[] }
+  const write = (async ({ given, firstTry, sample }) => {
+    const { slide } = given as { slide?: object }
+    const faults = firstTry?.faults
     if (faults) heard.push(...faults)
     if ('title of the presentation' in given) return { slide_1: spoken, slide_2: 'این کارها مانده است.' }
     const total = faults ? '(جمع: ۱۷۷ میلیون تومان)' : 'جمع: ۱۷۷ میلیون تومان'
@@ -252,16 +253,16 @@ test.each([
   ],
 ])('%s: the model hears of it and plans anew', async (_, topic, slides_wanted, slides, fault) => {
   const heard: string[] = []
-  const write = (async ({ given }) => {
-    const { faults } = given as { faults?: string[] }
-    heard.push(...(faults ?? []))
+  const write = (async ({ firstTry }) => {
+    const faults = firstTry?.faults ?? []
+    heard.push(...faults)
     return {
       problem: null,
       left_out: ['حلوان', 'ندارد'],
       slides_wanted,
       title: 'خانه',
       subtitle: '',
-      slides: faults ? [tasks] : slides,
+      slides: faults.length > 0 ? [tasks] : slides,
     }
   }) as Write
   const { run } = await openMaker({ write })
@@ -274,11 +275,10 @@ test('what the speaker says is whole sentences in the language of the slides, wi
   const heard: string[] = []
   const good = 'این کارها را تا پایان ماه انجام می‌دهیم.'
   const first = { slide_1: 'We sold more in spring.', slide_2: 'ندارد', slide_3: 'قفسه را از مهدی می‌خریم.' }
-  const write = (async ({ given, sample }) => {
+  const write = (async ({ given, firstTry, sample }) => {
     if (!('title of the presentation' in given)) return { ...(sample() as object), left_out: ['مهدی'] }
-    const { faults } = given as { faults?: string[] }
-    heard.push(...(faults ?? []))
-    return faults ? { slide_1: good, slide_2: good, slide_3: good } : first
+    heard.push(...(firstTry?.faults ?? []))
+    return firstTry ? { slide_1: good, slide_2: good, slide_3: good } : first
   }) as Write
   const { run } = await openMaker({ write })
   const asked = { action: 'quick', input_type: 'text', text: `${text}\n\nدیگر\n- جشن`, instruction: 'اسم مهدی نیاید' }

@@ -6,8 +6,8 @@ import type { Json } from '#backend/core/answers.ts'
 /** A phone whose model gives these answers, one after the other, and what it was told each time. */
 async function openWith(...answers: Json[]) {
   const told: Json[] = []
-  const write: LanguageModel['write'] = async ({ given, answer }) => {
-    told.push(given as Json)
+  const write: LanguageModel['write'] = async ({ given, answer, firstTry }) => {
+    told.push(firstTry ?? (given as Json))
     return answer.parse(answers.shift())
   }
   const phone = openPhone({ model: { ...sampleModel, name: 'a model', write } })

@@ -82,8 +82,8 @@ test('an option that says something else than the answer is asked for again; tha
   const { run } = openLearner({
     ...sampleModel,
     name: 'played',
-    write: async ({ sample, given }) => {
-      told.push(given)
+    write: async ({ sample, firstTry = {} }) => {
+      told.push(firstTry)
       return { ...sample(), answer: '۱ سال', option: options.shift() }
     },
   })

@@ -36,8 +36,8 @@ test('only the chosen wording is rewritten; another channel has its own parts', 
 
 test('what is too long for its channel is asked for once more, with its length', async () => {
   const asked: string[] = []
-  const write: LanguageModel['write'] = async ({ given, sample }) => {
-    asked.push(JSON.stringify(given))
+  const write: LanguageModel['write'] = async ({ given, firstTry, sample }) => {
+    asked.push(JSON.stringify(firstTry ?? given))
     const answer = sample() as { first: { headline: string } }
     return { ...answer, first: { ...answer.first, headline: asked.length > 1 ? 'کیف' : 'کیف '.repeat(10) } } as never
   }

@@ -148,8 +148,8 @@ test('a corrected price holds in all wordings, and whoever writes about the same
 
 test('only who chooses English has chosen a language: Persian is what the form begins with', async () => {
   const asked: object[] = []
-  const write: LanguageModel['write'] = async ({ given, sample }) => {
-    asked.push(given)
+  const write: LanguageModel['write'] = async ({ given, firstTry, sample }) => {
+    asked.push({ ...given, ...firstTry })
     return sample()
   }
   const { run } = await openMarketing(undefined, { model: { ...sampleModel, write } })

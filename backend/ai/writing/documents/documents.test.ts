@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { documentText } from '#backend/ai/hub/document-text.ts'
-import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
+import { type LanguageModel, sampleModel, type Task } from '#backend/ai/model/language-model.ts'
 import { openTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
@@ -40,8 +40,8 @@ test('edited text turns its marks into citations; unknown sources and old versio
 test('a section that is written anew keeps its sources; one that comes back as it was costs nothing', async () => {
   const anew = { paragraphs: ['تازه [۲]'] }
   const heard: string[] = []
-  const write = (async ({ given }: { given: { faults?: string[] } }) => {
-    heard.push(...(given.faults ?? []))
+  const write = (async ({ firstTry }: Task<unknown>) => {
+    heard.push(...(firstTry?.faults ?? []))
     return anew
   }) as unknown as LanguageModel['write']
   const { call, run } = await openTool('research_writer', sampleMobile, { model: { ...sampleModel, write } })
@@ -127,8 +127,8 @@ test('a report names no source that isn’t there and no disagreement of nobody;
     contradictions: [{ topic: 'ندارد', positions: [], uncertainty: 'ندارد' }],
     limitations: [],
   }
-  const write = (async ({ given }: { given: { faults?: string[] } }) => {
-    heard.push(...(given.faults ?? []))
+  const write = (async ({ firstTry }: Task<unknown>) => {
+    heard.push(...(firstTry?.faults ?? []))
     return said
   }) as unknown as LanguageModel['write']
   const { run } = await openTool('research_writer', sampleMobile, { model: { ...sampleModel, write } })
@@ -140,8 +140,8 @@ test('a report names no source that isn’t there and no disagreement of nobody;
 })
 
 test('a plan with hardly a point in a section is asked for once more', async () => {
-  const write = (async ({ given }: { given: { faults?: string[] } }) => {
-    const points = given.faults ? ['وزن', 'جا'] : ['وزن']
+  const write = (async ({ firstTry }: Task<unknown>) => {
+    const points = firstTry ? ['وزن', 'جا'] : ['وزن']
     return { problem: null, title: 'چادر', sections: [{ heading: 'اندازه', points }] }
   }) as unknown as LanguageModel['write']
   const { run } = await openTool('article_writer', sampleMobile, { model: { ...sampleModel, write } })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
+import { type LanguageModel, sampleModel, type Task } from '#backend/ai/model/language-model.ts'
 import { openTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 
@@ -100,8 +100,8 @@ test('a model hears which figures it has lost, which words were forbidden and wh
     body: 'سه‌شنبه ساعت ۴ کلاس ۲۰۴',
     closing: 'با احترام، [نام شما]',
   }
-  const write = (async ({ given }: { given: { faults?: string[] } }) => {
-    heard.push(...(given.faults ?? []))
+  const write = (async ({ given, firstTry }: Task<unknown>) => {
+    heard.push(...(firstTry?.faults ?? []))
     const subjects = { short_subject: 'لغو کلاس', clear_subject: 'زمان تازه' }
     return 'text' in given ? { text: parts, ...subjects } : { ...parts, ...subjects }
   }) as unknown as LanguageModel['write']
