@@ -100,6 +100,21 @@ test('an idea that was made better can be put back', async () => {
   expect(await prompt.inputValue()).toBe(`${idea} با دو بچه`)
 })
 
+test('whoever has waited long enough for a better idea goes on with their own', async () => {
+  const { page, backend } = await openApp({ path: generator, signedIn: mobile })
+  await page.clock.install()
+  const prompt = page.getByTestId('video-prompt')
+  await prompt.fill(idea)
+  const answer = backend.script.hold('/ai/video/improve-prompt')
+  await page.getByTestId('video-improve').click()
+  await page.getByTestId('tool-progress').getByText('در حال بهبود پرامپت').waitFor()
+  await page.clock.fastForward(20_000)
+  await page.getByTestId('tool-call-off').click()
+  answer()
+  await expect.poll(() => page.getByTestId('video-improve').isEnabled()).toBe(true)
+  expect(await prompt.inputValue()).toBe(idea)
+})
+
 test('missing credits are paid for once though the bank confirms late, and nothing is left for the next user', async () => {
   const { page, backend, address } = await openApp({ path: generator })
   giveCredits(backend, mobile, 1)

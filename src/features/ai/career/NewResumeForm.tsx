@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -29,30 +29,24 @@ export function NewResumeForm({ config, ownLanguage, onDone }: NewResumeFormProp
   return (
     <Column gap={20}>
       {languages.length > 1 && (
-        <Column gap={10}>
-          <Text type="heading-6">{copyText('زبان رزومه')}</Text>
-          <OptionChipGroup
-            name="language"
-            label={copyText('زبان رزومه')}
-            options={languages}
-            selected={language}
-            onChange={(key) =>
-              setChoice({ ...choice, language: key, templateKey: templateKeyFor(config, key, templateKey) })
-            }
-          />
-        </Column>
+        <TitledChoice
+          name="language"
+          title={copyText('زبان رزومه')}
+          options={languages}
+          selected={language}
+          onChange={(key) =>
+            setChoice({ ...choice, language: key, templateKey: templateKeyFor(config, key, templateKey) })
+          }
+        />
       )}
       {modes.length > 1 && (
-        <Column gap={10}>
-          <Text type="heading-6">{copyText('نوع رزومه')}</Text>
-          <OptionChipGroup
-            name="mode"
-            label={copyText('نوع رزومه')}
-            options={modes}
-            selected={mode}
-            onChange={(key) => setChoice({ ...choice, mode: key })}
-          />
-        </Column>
+        <TitledChoice
+          name="mode"
+          title={copyText('نوع رزومه')}
+          options={modes}
+          selected={mode}
+          onChange={(key) => setChoice({ ...choice, mode: key })}
+        />
       )}
       {templates.length > 0 && (
         <Column gap={10}>

@@ -8,12 +8,10 @@ import { aiToolsLocation } from '#features/ai/hub/locations.ts'
 import { aiToolsRepositoryProvider } from '#features/ai/hub/runs/ai-tools-repository.ts'
 import {
   type AiFeatureEntry,
-  aiFeatureArtKey,
-  aiFeatureBlurb,
-  aiFeatureShortTitle,
   buildAiFeatureEntries,
   pickAiFeatureEntries,
 } from '#features/ai/hub/tools/ai-feature-entry.ts'
+import { aiFeatureArtKey, aiFeatureBlurb, aiFeatureShortTitle } from '#features/ai/hub/tools/known-tools.ts'
 import { aiToolCatalogueProvider } from '#features/ai/hub/tools/providers.ts'
 import { isMotionReduced } from '#platform/reduced-motion.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'

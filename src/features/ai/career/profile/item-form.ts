@@ -1,5 +1,6 @@
 import { type JsonMap, readStringField, readStringList } from '#core/api/json.ts'
 import { formatJalaliYearMonth } from '#ui/format/dates.ts'
+import { splitNonEmptyLines, splitWordList } from '#ui/format/texts.ts'
 import { type CareerFact, type CareerProfile, factsOf } from '../career-profile.ts'
 import type { CareerToolConfig } from '../career-tool-config.ts'
 
@@ -32,19 +33,13 @@ export function itemOf(kinds: FieldKinds, draft: ItemDraft, id?: string | null):
     const value = draft[field] ?? ''
     if (typeof value === 'boolean') return value
     if (kind !== 'list') return value.trim() || null
-    return splitLines(value, field === 'technologies' ? /[\n,،]/ : /\n/)
+    return field === 'technologies' ? splitWordList(value) : splitNonEmptyLines(value)
   }
   return {
     ...(id && { id }),
     ...Object.fromEntries([...kinds].map(([field, kind]) => [field, read(field, kind)])),
   }
 }
-
-const splitLines = (text: string, separator: RegExp) =>
-  text
-    .split(separator)
-    .map((line) => line.trim())
-    .filter(Boolean)
 
 /** Whether the profile has this entry already: an earlier attempt may have stored it whose answer was lost. */
 export function hasItem(profile: CareerProfile, section: string, kinds: FieldKinds, item: JsonMap): boolean {

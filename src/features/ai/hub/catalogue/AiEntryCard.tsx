@@ -2,7 +2,8 @@ import type { ReactNode } from 'react'
 import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
-import { type AiFeatureEntry, aiFeatureBlurb } from '../tools/ai-feature-entry.ts'
+import type { AiFeatureEntry } from '../tools/ai-feature-entry.ts'
+import { aiFeatureBlurb } from '../tools/known-tools.ts'
 
 interface AiEntryCardProps {
   entry: AiFeatureEntry

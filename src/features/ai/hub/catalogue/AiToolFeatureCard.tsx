@@ -3,7 +3,8 @@ import { Row } from '#ui/layout/Row.tsx'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { ChevronBadge } from '#ui/surfaces/ChevronBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { type AiFeatureEntry, aiFeatureArtKey, aiFeatureBlurb } from '../tools/ai-feature-entry.ts'
+import type { AiFeatureEntry } from '../tools/ai-feature-entry.ts'
+import { aiFeatureArtKey, aiFeatureBlurb } from '../tools/known-tools.ts'
 import { AiEntryCard } from './AiEntryCard.tsx'
 
 /** A featured tool above the others. */

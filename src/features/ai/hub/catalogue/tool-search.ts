@@ -9,7 +9,8 @@ import {
   ImageIcon,
   SoundOnIcon,
 } from '#ui/icons.tsx'
-import { type AiFeatureEntry, aiFeatureShortTitle, aiFeatureWords } from '../tools/ai-feature-entry.ts'
+import type { AiFeatureEntry } from '../tools/ai-feature-entry.ts'
+import { aiFeatureShortTitle, aiFeatureWords } from '../tools/known-tools.ts'
 
 export type AiToolCategory = 'all' | 'visual' | 'content' | 'language' | 'audio' | 'learning' | 'other'
 

@@ -6,14 +6,14 @@ import { showAnchoredPopover } from '#ui/overlays/anchored-popover.ts'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { watchFit } from '#ui/text/watch-fit.ts'
-import type { ToolOption } from '../tools/tool-option.ts'
+import type { Choice } from '../tools/tool-option.ts'
 import styles from './OptionChipGroup.module.css'
 
 /** Stands for the entry without a key. */
 const noneValue = 'none'
 
 export interface OptionChipGroupProps<None extends string | undefined> {
-  options: readonly ToolOption[]
+  options: readonly Choice[]
   selected: string | null | undefined
   /** Also called for the option that is selected already; with nothing for the entry that `noneLabel` adds. */
   onChange: (key: None extends string ? string | undefined : string) => void

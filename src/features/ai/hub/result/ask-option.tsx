@@ -3,13 +3,13 @@ import { CheckIcon, Icon } from '#ui/icons.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { WideRows } from '#ui/rows/WideRows.tsx'
-import type { ToolOption } from '../tools/tool-option.ts'
+import type { Choice } from '../tools/tool-option.ts'
 
 /** Has the user choose one of several in a sheet; gives its key, or nothing when the sheet is dismissed. */
 export const askOption = (
   container: Container,
   title: string,
-  options: readonly ToolOption[],
+  options: readonly Choice[],
   /** The one that counts until now. */
   selected?: string,
 ): Promise<string | undefined> =>

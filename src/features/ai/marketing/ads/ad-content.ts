@@ -7,7 +7,7 @@ import {
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
-import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { SavedVersion } from '#features/ai/hub/runs/saved-version.ts'
 import { stripMarkupForDirection } from '#ui/text/strip-markup-for-direction.ts'
 import { detectTextDirectionByMajority } from '#ui/text/text-direction.ts'
@@ -102,7 +102,6 @@ export const AdRunResult = {
     const content = readMapOrNull(result, 'social')
     const claimCheck = readMapOrNull(result, 'claim_check')
     return {
-      isFailed: isFailedResult(result.action),
       content: content && AdContent.fromJson(content),
       claimCheck: claimCheck && AdClaimCheck.fromJson(claimCheck),
       hooks: readMapList(result, 'hooks').map(AdHook.fromJson),

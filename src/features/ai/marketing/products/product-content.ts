@@ -7,7 +7,7 @@ import {
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
-import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { SavedVersion } from '#features/ai/hub/runs/saved-version.ts'
 import { readLimits } from '#features/ai/hub/tools/tool-config.ts'
 import { type ProductDescriptionConfig, sectionLabel } from './product-description-config.ts'
@@ -75,7 +75,6 @@ export const ProductRunResult = {
     const content = readMapOrNull(result, 'content')
     const factValidation = readMapOrNull(result, 'fact_validation')
     return {
-      isFailed: isFailedResult(result.action),
       content: content && ProductContent.fromJson(content),
       factValidation: factValidation && ProductFactValidation.fromJson(factValidation),
     }

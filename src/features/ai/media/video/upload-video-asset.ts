@@ -11,8 +11,6 @@ import { type ClipPart, type UploadPurpose, videoRepositoryProvider } from './vi
 interface UploadOptions {
   readonly projectId: string
   readonly purpose: UploadPurpose
-  /** The name that the user knows it by, where the file is only a part of that one. */
-  readonly fileName?: string
   /** The tool's `uploadChunkBytes`. */
   readonly chunkBytes: number
   /** The part of the clip that counts. */
@@ -33,11 +31,11 @@ const mostTries = 5
 export async function uploadVideoAsset(
   container: Container,
   file: File,
-  { projectId, purpose, fileName = file.name, chunkBytes, trim, isWhole, onProgress = () => {}, signal }: UploadOptions,
+  { projectId, purpose, chunkBytes, trim, isWhole, onProgress = () => {}, signal }: UploadOptions,
 ): Promise<VideoAssetUpload> {
   const repository = container.read(videoRepositoryProvider)
   const { size } = file
-  const opened = { project: projectId, purpose, size, filename: fileName, whole: isWhole }
+  const opened = { project: projectId, purpose, size, filename: file.name, whole: isWhole }
   const upload = await untilAnswered(() => repository.openUpload(opened, signal), signal)
   const length = clamp(upload.chunkSize ?? chunkBytes, 1, largestChunk)
 

@@ -178,8 +178,8 @@ class VideoRepository {
     await this.api.delete(apiPath`/ai/video/assets/${id}`, asIs)
   }
 
-  async improvePrompt({ apiWord }: VideoToolKind, text: string): Promise<string> {
-    const options = { body: { tool: apiWord, text }, answerTimeout: thinkingTimeout }
+  async improvePrompt({ apiWord }: VideoToolKind, text: string, signal: AbortSignal): Promise<string> {
+    const options = { body: { tool: apiWord, text }, answerTimeout: thinkingTimeout, signal }
     const { data } = await this.api.post('/ai/video/improve-prompt', asIs, options)
     return readStringField(readMadeRecord({ data }, 'data', 'prompt'), 'prompt')
   }

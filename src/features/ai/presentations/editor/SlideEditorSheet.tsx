@@ -3,7 +3,7 @@ import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
-import { pickOptionKey, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
+import { type Choice, pickOptionKey } from '#features/ai/hub/tools/tool-option.ts'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { limitFor, type PresentationConfig } from '../records/presentation-config.ts'
@@ -52,7 +52,7 @@ export function SlideEditorSheet({ draft, language, config, actions, save }: Sli
       />
     )
   }
-  const choice = (name: 'layout' | 'chartType', label: string, options: readonly ToolOption[]) => (
+  const choice = (name: 'layout' | 'chartType', label: string, options: readonly Choice[]) => (
     <OptionSelect
       label={copyText(label)}
       options={options}
@@ -61,7 +61,7 @@ export function SlideEditorSheet({ draft, language, config, actions, save }: Sli
       data-testid={`slide-field-${name}`}
     />
   )
-  const ownLayout = { key: draft.layout, label: draft.layout, isDefault: false, description: null }
+  const ownLayout = { key: draft.layout, label: draft.layout }
   const points = { hint: 'هر نکته در یک خط', lines: 3 }
   return (
     <Column gap={12}>

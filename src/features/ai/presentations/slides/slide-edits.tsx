@@ -3,7 +3,6 @@ import { askOption } from '#features/ai/hub/result/ask-option.tsx'
 import { askInstruction } from '#features/ai/hub/texts/ask-instruction.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { editedOver } from '#features/ai/hub/texts/keep-typed.ts'
-import { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { SlideEditorSheet } from '../editor/SlideEditorSheet.tsx'
@@ -54,7 +53,7 @@ export const moveSlide = (state: PresentationBuilderState, { id }: Slide, to: nu
 
 export async function addSlideAfter(state: PresentationBuilderState, slide: Slide) {
   const { layouts } = state.config
-  const usual = ToolOption.fromJson({ key: 'bullets', label: copyText('فهرست نکات') })
+  const usual = { key: 'bullets', label: copyText('فهرست نکات') }
   const title = copyText('چیدمان اسلاید تازه')
   const layout = await askOption(state.container, title, layouts.length > 0 ? layouts : [usual])
   if (layout === undefined || !state.isOpen) return

@@ -1,5 +1,6 @@
 import type { JsonMap } from '#core/api/json.ts'
 import { onlyGiven } from '#core/api/only-given.ts'
+import { splitWordList } from '#ui/format/texts.ts'
 
 /** What a user may say about an ad beside what it is for. */
 export interface AdCopySettings {
@@ -22,12 +23,6 @@ export const noAdCopySettings: AdCopySettings = {
   mustAvoid: '',
 }
 
-const pointsOf = (text: string): string[] =>
-  text
-    .split(/[\n،,]/)
-    .map((point) => point.trim())
-    .filter(Boolean)
-
 export const settingsCount = (settings: AdCopySettings): number =>
   Object.values(settings).filter((value) => value?.trim()).length
 
@@ -40,8 +35,8 @@ export function settingsFields(settings: AdCopySettings): JsonMap {
     offer: settings.offer.trim(),
     offer_deadline: settings.offerDeadline.trim(),
     cta_style: settings.ctaStyle,
-    must_include: pointsOf(settings.mustInclude),
-    must_avoid: pointsOf(settings.mustAvoid),
+    must_include: splitWordList(settings.mustInclude),
+    must_avoid: splitWordList(settings.mustAvoid),
   }
   return onlyGiven(fields)
 }

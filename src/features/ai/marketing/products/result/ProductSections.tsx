@@ -43,7 +43,7 @@ export function ProductSections({ state, open, isLocked }: ProductSectionsProps)
         <OptionChipGroup
           name="product-tab"
           label={copyText('بخش‌ها')}
-          options={tabs.map(({ key, label }) => ({ key, label, isDefault: false, description: null }))}
+          options={tabs}
           selected={tab?.key}
           onChange={(key) => state.selectTab(key)}
         />

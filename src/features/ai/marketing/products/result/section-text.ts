@@ -1,3 +1,4 @@
+import { splitNonEmptyLines } from '#ui/format/texts.ts'
 import { faqItems, isListSection, type ProductContent, sectionList, sectionText } from '../product-content.ts'
 
 /** A section as the server takes it. */
@@ -26,9 +27,5 @@ export function sectionValueOf(typed: string, section: string): SectionValue | u
     if (blocks.some((lines) => lines.length < 2)) return undefined
     return blocks.map(([question = '', ...answer]) => ({ q: question.trim(), a: answer.join(' ').trim() }))
   }
-  if (!isListSection(section)) return text
-  return text
-    .split('\n')
-    .map((line) => line.trim())
-    .filter(Boolean)
+  return isListSection(section) ? splitNonEmptyLines(text) : text
 }

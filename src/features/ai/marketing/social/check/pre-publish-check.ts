@@ -7,6 +7,7 @@ import {
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
+import { nonEmptyOrNull } from '#ui/format/texts.ts'
 
 /** How a post stands against the platform's rules and the reader's questions. */
 export type PrePublishCheck = ReturnType<typeof PrePublishCheck.fromJson>
@@ -47,7 +48,7 @@ const PrePublishNotice = {
     /** "info", "attention" or "risk". */
     severity: readStringField(json, 'severity', 'info'),
     /** The words that it is about. */
-    evidence: nonBlankOrNull(readStringOrNull(json, 'evidence')),
+    evidence: nonEmptyOrNull(readStringOrNull(json, 'evidence')),
     /** The part that a fix would rewrite; none where there is no fix. */
     fixTarget: readStringOrNull(json, 'fix_target') || null,
     source: PrePublishSource.fromJson(readMapField(json, 'source')),
@@ -62,10 +63,8 @@ export type PrePublishSource = ReturnType<typeof PrePublishSource.fromJson>
 
 export const PrePublishSource = {
   fromJson: (json: JsonMap) => ({
-    title: nonBlankOrNull(readStringOrNull(json, 'title')),
-    url: nonBlankOrNull(readStringOrNull(json, 'url')),
-    authorityLabel: nonBlankOrNull(readStringOrNull(json, 'authority_label')),
+    title: nonEmptyOrNull(readStringOrNull(json, 'title')),
+    url: nonEmptyOrNull(readStringOrNull(json, 'url')),
+    authorityLabel: nonEmptyOrNull(readStringOrNull(json, 'authority_label')),
   }),
 }
-
-const nonBlankOrNull = (text: string | null): string | null => (text?.trim() ? text : null)

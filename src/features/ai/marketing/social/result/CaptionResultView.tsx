@@ -18,12 +18,7 @@ export function VariantChips({ state, isLocked, caption }: CaptionViewProps) {
     <OptionChipGroup
       name="variant"
       label={copyText('نسخه‌ها')}
-      options={caption.variants.map(({ key, label }) => ({
-        key,
-        label: label || key,
-        isDefault: false,
-        description: null,
-      }))}
+      options={caption.variants.map(({ key, label }) => ({ key, label: label || key }))}
       selected={shown}
       onChange={(key) => key !== shown && void state.selectVariant(key)}
       disabled={isLocked}

@@ -1,7 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { InfoIcon, WarningIcon } from '#ui/icons.tsx'
@@ -19,30 +19,22 @@ export function ImageOptions({ state, source }: { state: ImageToolState; source:
   const { config, scale } = values
   const { isUpscale, scales, modes, backgrounds, outputFormats } = config
   const disabled = useNotifierState(state.actions).action !== undefined
-  const choice = (
-    key: 'scale' | 'mode' | 'background' | 'format',
-    { label, options }: { label: string; options: readonly ToolOption[] },
-  ) => (
-    <Column gap={8} data-testid={`image-${key}s`}>
-      <Text as="h2" type="heading-6" onPage>
-        {label}
-      </Text>
-      <OptionChipGroup
-        name={key}
-        label={label}
-        options={options}
-        selected={values[key]}
-        noneLabel={key === 'format' && isUpscale ? copyText('همان قالب عکس') : undefined}
-        disabled={disabled}
-        onChange={(chosen) => state.choose({ [key]: chosen })}
-      />
-    </Column>
+  const choice = (key: 'scale' | 'mode' | 'background' | 'format', title: string, options: readonly ToolOption[]) => (
+    <TitledChoice
+      name={key}
+      title={title}
+      options={options}
+      selected={values[key]}
+      noneLabel={key === 'format' && isUpscale ? copyText('همان قالب عکس') : undefined}
+      disabled={disabled}
+      onChange={(chosen) => state.choose({ [key]: chosen })}
+    />
   )
   return (
     <Column gap={16}>
       {isUpscale && scales.length > 0 && (
         <Column gap={8}>
-          {choice('scale', { label: copyText('بزرگ‌نمایی'), options: scales })}
+          {choice('scale', copyText('بزرگ‌نمایی'), scales)}
           <OutputSize scale={scale} source={source} />
           {!fitsMaxOutputPixels(config, scale, source) && (
             <ToneLine icon={WarningIcon} tone="warning" data-testid="image-too-large">
@@ -55,14 +47,14 @@ export function ImageOptions({ state, source }: { state: ImageToolState; source:
           )}
         </Column>
       )}
-      {isUpscale && modes.length > 0 && choice('mode', { label: copyText('نوع عکس'), options: modes })}
+      {isUpscale && choice('mode', copyText('نوع عکس'), modes)}
       {!isUpscale && backgrounds.length > 1 && (
         <Column gap={8}>
-          {choice('background', { label: copyText('پس‌زمینه'), options: backgrounds })}
+          {choice('background', copyText('پس‌زمینه'), backgrounds)}
           {values.background === 'custom' && <ColorRow state={state} disabled={disabled} />}
         </Column>
       )}
-      {outputFormats.length > 1 && choice('format', { label: copyText('قالب فایل'), options: outputFormats })}
+      {outputFormats.length > 1 && choice('format', copyText('قالب فایل'), outputFormats)}
       {isUpscale && config.notice && (
         <ToneLine icon={InfoIcon} tone="neutral" data-testid="image-notice">
           <Text onPage>{wrapLtrRuns(config.notice)}</Text>

@@ -2,6 +2,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import type { ActionWork } from '#features/ai/hub/actions/one-action.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { VideoJob } from '../job/video-job.ts'
@@ -128,7 +129,12 @@ export class VideoGeneratorState extends ToolState<GeneratorValues, VideoToolCon
     const text = this.state.prompt.trim()
     if (!text) return
     const repository = this.container.read(videoRepositoryProvider)
-    const improved = await this.job.change('improve', () => repository.improvePrompt(this.tool.kind, text))
+    const improve = ({ signal }: ActionWork) => repository.improvePrompt(this.tool.kind, text, signal)
+    const improved = await this.job.change('improve', improve, {
+      busyLabel: copyText('در حال بهبود پرامپت…'),
+      // Its signal has ended, and nothing is to be put back.
+      onCallOff() {},
+    })
     if (!improved?.trim()) return
     if (this.state.prompt.trim() === text) this.update({ prompt: improved.trim(), earlierPrompt: this.state.prompt })
     else this.job.tell(copyText('پرامپت را در این فاصله تغییر دادید و همان ماند. برای بهبود متن تازه، دوباره بزنید.'))

@@ -6,6 +6,7 @@ import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { reloadAiCredits } from '#features/ai/hub/account/providers.ts'
+import type { ActionWork, PerformOptions } from '#features/ai/hub/actions/one-action.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { formatWholeNumberText } from '#ui/format/numbers.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
@@ -98,9 +99,13 @@ export class VideoJob extends Notifier<VideoJobValues> {
   }
 
   /** Something that the user does to the project, under the page's lock. */
-  change<Result>(action: string, work: () => Promise<Result>): Promise<Result | undefined> {
+  change<Result>(
+    action: string,
+    work: (work: ActionWork) => Promise<Result>,
+    options?: PerformOptions,
+  ): Promise<Result | undefined> {
     if (this.actions.state.action === undefined) this.clearNotices()
-    return this.actions.perform(action, work)
+    return this.actions.perform(action, work, options)
   }
 
   /** Goes on with a project that was begun elsewhere, such as for a remix. */

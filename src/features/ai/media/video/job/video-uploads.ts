@@ -17,7 +17,7 @@ export interface UploadProgress {
   readonly total: number
 }
 
-type SendOptions = Pick<Parameters<typeof uploadVideoAsset>[2], 'purpose' | 'fileName' | 'trim' | 'isWhole'> & {
+type SendOptions = Pick<Parameters<typeof uploadVideoAsset>[2], 'purpose' | 'trim' | 'isWhole'> & {
   readonly label: string
   /** What tells the file from others, where the phone has made it itself: never twice the same. */
   readonly origin?: Blob

@@ -27,7 +27,7 @@ export function FactCheckCard({ factCheck }: { factCheck: FactCheck }) {
       <Row gap={8}>
         <Icon icon={toneIcon(tone)} size={18} color={tone} />
         <Text type="label-1" color={tone} data-testid="fact-check-assessment">
-          {label}
+          {copyText(label)}
         </Text>
       </Row>
       <Evidence title={copyText('شواهد موافق')} items={evidenceFor} />

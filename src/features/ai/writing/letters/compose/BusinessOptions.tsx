@@ -3,6 +3,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
+import { brandProfilesLocation } from '#features/ai/marketing/locations.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
@@ -24,7 +25,7 @@ export function BusinessOptions({ options, onChange, close }: BusinessOptionsPro
   const { isBusiness, brandProfileId = '' } = options
   const openProfiles = () => {
     close()
-    void navigator.push('/ai/brand-profiles')
+    void navigator.push(brandProfilesLocation)
   }
   return (
     <Column gap={12}>

@@ -1,6 +1,7 @@
 import type { JsonMap } from '#core/api/json.ts'
 import { onlyGiven } from '#core/api/only-given.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
+import { splitNonEmptyLines } from '#ui/format/texts.ts'
 import type { CommunicationConfig } from '../communication-config.ts'
 
 /** What a user may say about a text beside the request itself. */
@@ -35,12 +36,6 @@ export const noComposeOptions: CommunicationComposeOptions = {
 }
 
 export const maxTones = 3
-
-const linesOf = (text: string): string[] =>
-  text
-    .split('\n')
-    .map((line) => line.trim())
-    .filter(Boolean)
 
 /** How many of the settings have an effect. */
 export function activeCount(options: CommunicationComposeOptions, { isLetter, features }: CommunicationConfig): number {
@@ -77,8 +72,8 @@ export function toRequestFields(
     tone: options.tones.filter((tone) => offered(config.tones, tone)).slice(0, maxTones),
     length: offered(config.lengths, options.length),
     language: offered(config.languages, options.language),
-    must_include: linesOf(options.mustInclude),
-    must_avoid: linesOf(options.mustAvoid),
+    must_include: splitNonEmptyLines(options.mustInclude),
+    must_avoid: splitNonEmptyLines(options.mustAvoid),
     custom_notes: options.customNotes.trim(),
     ...(config.isLetter && {
       subject: options.subject.trim(),

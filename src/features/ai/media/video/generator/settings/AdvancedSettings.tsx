@@ -20,12 +20,7 @@ export function AdvancedSettings({ state }: GeneratorPartProps) {
   const { cameraMotions, cameraMotionLabels, hasNegativePrompt, hasSeed, cfgScale } = state.model
   const isBusy = action !== undefined
   if (!cameraMotions.length && !hasNegativePrompt && !hasSeed && !cfgScale) return null
-  const motions = cameraMotions.map((key) => ({
-    key,
-    label: cameraMotionLabels.get(key) ?? key,
-    description: null,
-    isDefault: false,
-  }))
+  const motions = cameraMotions.map((key) => ({ key, label: cameraMotionLabels.get(key) ?? key }))
   return (
     <AppCard padding={{ x: 16, y: 4 }}>
       <Expander title={<Text type="heading-6">{copyText('تنظیمات پیشرفته')}</Text>} data-testid="video-advanced">

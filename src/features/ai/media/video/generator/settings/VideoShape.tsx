@@ -69,7 +69,7 @@ function Chooser({ name, title, options, labelOf = (option) => option, value, st
       <OptionChipGroup
         name={`video-${name}`}
         label={title}
-        options={options.map((key) => ({ key, label: labelOf(key), description: null, isDefault: false }))}
+        options={options.map((key) => ({ key, label: labelOf(key) }))}
         selected={value}
         disabled={action !== undefined}
         onChange={(key) => state.set({ [name]: key })}
