@@ -10,7 +10,7 @@ type Call = (method: string, path: string, body?: Json | FormData) => Promise<An
 let lastKey = 0
 
 /** For tests: sees a run through, or gives its refusal. Sound takes real time, whatever the clock says. */
-export async function runTool(backend: LocalBackend, call: Call, tool: string, input: Json) {
+async function runTool(backend: LocalBackend, call: Call, tool: string, input: Json) {
   const answer = await call('POST', `/ai/tools/${tool}/runs`, {
     idempotency_key: `a key for the tool ${++lastKey}`,
     ...input,

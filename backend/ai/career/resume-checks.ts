@@ -1,6 +1,7 @@
-import { type Language, languageOf } from '#backend/ai/hub/languages.ts'
+import type { Language } from '#backend/ai/hub/languages.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { persianDigits } from '#backend/core/digits.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import { atsStatement } from './career-options.ts'
 import { monthsOf } from './dates.ts'
 import { type ExperienceItem, plainText } from './resume-content.ts'
@@ -31,7 +32,7 @@ export function atsReport({ content, language, template, settings }: Checked): J
     language === 'en'
       ? plainText(content)
           .split('\n')
-          .filter((line) => languageOf(line) === 'fa')
+          .filter((line) => isPersian(line))
       : []
   const checks: Check[] = [
     {

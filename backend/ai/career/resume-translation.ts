@@ -1,5 +1,6 @@
-import { type Language, languageOf } from '#backend/ai/hub/languages.ts'
+import { type Language, languageOfLine } from '#backend/ai/hub/languages.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import { contentFrom, plainText, type ResumeContent, skillsHeading } from './resume-content.ts'
 import type { Resume, Said } from './resumes.ts'
 import { translated } from './written-resume.ts'
@@ -12,12 +13,12 @@ export async function inLanguage(
   known: Said = new Map(),
 ): Promise<{ content: ResumeContent; said: Said }> {
   // Persian resumes name tools in Latin letters, too.
-  if (language === 'fa' && known.size === 0 && languageOf(plainText(content)) === 'fa') return { content, said: known }
+  if (language === 'fa' && known.size === 0 && isPersian(plainText(content))) return { content, said: known }
   const ours = new Set(known.values())
   const unsaid = new Map<string, { name: string; text: string }>()
   for (const [name, text] of textsIn(content)) {
     const key = keyOf(name, text)
-    const isSaid = languageOf(text) === language || known.has(key) || ours.has(key) || unsaid.has(key)
+    const isSaid = languageOfLine(text) === language || known.has(key) || ours.has(key) || unsaid.has(key)
     if (!isSaid) unsaid.set(key, { name, text })
   }
   const asked = Object.fromEntries([...unsaid.values()].map(({ name, text }) => [name, text]))
@@ -45,11 +46,11 @@ export function saidBefore({ said, madeFrom, versions, language: before }: Resum
   const own = contentFrom(madeFrom, language)
   const { display_name: name } = own.basics
   return new Map([
-    ...(languageOf(plainText(own)) === language ? saidAs(textsIn(own).map(([, text]) => [text, text])) : []),
+    ...(languageOfLine(plainText(own)) === language ? saidAs(textsIn(own).map(([, text]) => [text, text])) : []),
     ...[...said].map(([text, other]) => [other, text] as const),
     ...saidAs([
       [skillsHeading(before), skillsHeading(language)],
-      ...(languageOf(name) === language ? [[versions.content.content.basics.display_name, name] as const] : []),
+      ...(languageOfLine(name) === language ? [[versions.content.content.basics.display_name, name] as const] : []),
     ]),
   ])
 }

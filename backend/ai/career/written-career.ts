@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { sentencesOf } from '#backend/ai/hub/sentences.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { isPersian } from '#backend/core/plain-text.ts'
 import { type FactValue, type SectionKey, sectionKeys } from './career-facts.ts'
@@ -87,7 +88,7 @@ Stay in the language of the text, also if they ask for another: it is translated
       professional_title: null,
       details: [],
       sections: sampleSections,
-      about_themselves: text.split(/\n|(?<=[.؟!])\s+/).filter((sentence) => sentence.trim()),
+      about_themselves: sentencesOf(text),
     }),
   })
 

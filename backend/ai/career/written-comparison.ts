@@ -1,10 +1,10 @@
 import { z } from 'zod'
-import { figuresNotIn } from '#backend/ai/hub/figures.ts'
+import { madeUpIn } from '#backend/ai/hub/compared-figures.ts'
 import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
-import { writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { faultsInEach, writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { inDigits } from '#backend/core/number-words.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import type { ResumeContent } from './resume-content.ts'
@@ -93,9 +93,7 @@ export async function compared(
         .filter(({ in_resume }) => in_resume)
         .map(({ name, in_resume }) => `the resume doesn't show "${name}" with "${in_resume}": its "in_resume" is null`),
       ...claimsIn(found).map((name) => `"summary" says "${name}", which the resume doesn't`),
-      ...figuresNotIn(JSON.stringify(resume), found.summary).map(
-        (figure) => `"summary" says ${figure}, which the resume doesn't`,
-      ),
+      ...faultsInEach({ summary: found.summary }, (text) => madeUpIn(text, resume)),
     ],
   )
   return {

@@ -1,12 +1,12 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
-import { figuresNotIn } from '#backend/ai/hub/figures.ts'
+import { lostFrom, madeUpIn } from '#backend/ai/hub/compared-figures.ts'
 import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { nobodyHasRead, sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem, textsLike } from '#backend/ai/model/shapes.ts'
-import { writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { faultsInEach, lessThan, tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { polishStyles } from './career-options.ts'
 import type { ResumeContent, SkillGroup } from './resume-content.ts'
 import type { PrintedEntry } from './templates/printed-resume.ts'
@@ -82,15 +82,16 @@ export function rewritten(
       problem,
       Object.entries(said).some(([name, text]) => text.trim() && text !== texts[name]),
     ),
-    ...Object.entries(said).flatMap(([name, text]) => [
-      ...(text.trim() || problem || (wish && !texts[name]) ? [] : [`"${name}" is empty`]),
-      ...(keepsFigures(name) ? figuresNotIn(text, texts[name]!) : []).map((figure) => `"${name}" has lost ${figure}`),
-      ...figuresNotIn(JSON.stringify(given), text).map(
-        (figure) => `"${name}" says ${figure}, and nobody has told that`,
-      ),
+    ...faultsInEach(said, (text, name) => [
+      ...(text.trim() || problem || (wish && !texts[name]) ? [] : ['is empty']),
+      ...(keepsFigures(name) ? lostFrom(texts[name]!, text) : []),
+      ...madeUpIn(text, given),
     ]),
+    ...(style === 'concise' ? tooLongIn({ texts: joined(said) }, { texts: lessThan(joined(texts)) }) : []),
   ])
 }
+
+const joined = (texts: Record<string, string>) => Object.values(texts).join('\n')
 
 const groups = z.array(z.object({ name: z.string(), items: z.array(z.string()) }))
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { figuresNotIn, newFigures, shrunkSums } from './figures.ts'
+import { figuresNotIn, shrunkSums } from './compared-figures.ts'
+import { newFigures } from './figures.ts'
 
 test.each([
   ['۱٬۲۰۰ هزار تومان', '۱ میلیون و ۲۰۰ هزار تومان'],

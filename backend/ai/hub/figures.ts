@@ -1,4 +1,4 @@
-import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { inDigits } from '#backend/core/number-words.ts'
 
 /** How many of them one is: 1000 for «هزار». */
@@ -90,32 +90,8 @@ export function figuresIn(text: string): Figure[] {
 export const isSameFigure = (figure: Figure, given: Figure): boolean =>
   figure.worth === given.worth || figure.mayBe.includes(given.worth) || given.mayBe.includes(figure.worth)
 
-const address = /https?:\/\/[!-~]*[\w/]|[\w.-]*@[\w.-]*\w|\b[a-z][\w-]*(?:\.[a-z][\w-]*)+(?:\/[\w-]+)*/gi
-
-/** Figures, links and addresses that another text lacks, as a model is told them. */
-export const figuresNotIn = (other: string, text: string): string[] => [
-  ...new Set([
-    ...(text.match(address) ?? []).filter((one) => !other.includes(one)),
-    ...newFigures(text.replace(address, ' '), other).map((figure) =>
-      /[۰-۹]/.test(text) ? persianDigits(figure.text) : figure.text,
-    ),
-  ]),
-]
-
 /** The figures of a text that nobody has given, in digits or in words. */
 export function newFigures(text: string, given: string): Figure[] {
   const known = figuresIn(inDigits(given))
   return figuresIn(text).filter((figure) => !known.some((other) => isSameFigure(figure, other)))
-}
-
-/** Names sums that have lost their thousands, as a model is told them: «۱۸ تومن» is never «۱۸ تومان». */
-export function shrunkSums(text: string, given: string): string[] {
-  const sums = (whole: string, coin: string): string[] =>
-    latinDigits(whole).match(
-      new RegExp(`(?<![\\d.,٫٬/]|هزار\\s+و\\s+)\\d{1,3}(?:[.٫/]\\d+)?(?=[\\s\\u200c]*${coin})`, 'g'),
-    ) ?? []
-  const [short, exact] = [sums(given, 'تومن'), sums(given, 'تومان')]
-  return [...new Set(sums(text, 'تومان'))]
-    .filter((sum) => short.includes(sum) && !exact.includes(sum))
-    .map((sum) => `"${persianDigits(sum)} تومان" is wrong for "${persianDigits(sum)} تومن"`)
 }

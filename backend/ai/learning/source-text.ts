@@ -34,11 +34,3 @@ export function quoteIn(
   const isTakenBack = missing > 0 && missing > newFigures(answer, pages.join('\n')).length
   return index < 0 || isTakenBack ? undefined : { quote, ...(pages.length > 1 && { page: index + 1 }) }
 }
-
-/** For samples. */
-export const sentencesOf = (pages: readonly string[]): string[] =>
-  pages
-    .join('\n')
-    .split(/(?<=[.؟?!])\s+|\n/)
-    .map((sentence) => sentence.trim())
-    .filter(Boolean)

@@ -13,14 +13,17 @@ export async function writeEnough<Draft, Answer extends Written<Draft>>(
   write: (count: number, known: readonly Draft[]) => Promise<Answer>,
 ): Promise<Answer> {
   const first = await write(count, known)
-  const missing = Math.min(count, mostOf(first)) - first.drafts.length
-  if (mostOf(first) === 0) return { ...first, drafts: [] }
+  const most = mostOf(first)
+  if (most === 0) return { ...first, drafts: [] }
+  const missing = Math.min(count, most) - first.drafts.length
   if (missing <= 0) return first
   const second = await write(missing, [...known, ...first.drafts])
   return { ...first, drafts: [...first.drafts, ...(mostOf(second) > 0 ? second.drafts : [])] }
 }
 
-/** Some write about a text that has nothing to learn, or tell a problem though there is none. */
+/**
+ * How many there can be. Some models write about a text that has nothing to learn, or tell a problem though there is none.
+ */
 function mostOf({ drafts, problem, facts }: Written<unknown>): number {
   if (facts) return facts.filter((fact) => fact.trim()).length
   return problem && drafts.length === 0 ? 0 : Number.POSITIVE_INFINITY

@@ -1,8 +1,6 @@
 import { z } from 'zod'
-import { foundIn } from '#backend/ai/hub/found-in.ts'
 import { languageName } from '#backend/ai/hub/languages.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
-import { isPersian } from '#backend/core/plain-text.ts'
 import { callStyles, emojiStyles, voices } from './brand-options.ts'
 import type { BrandProfile } from './brand-profiles.ts'
 import * as options from './options.ts'
@@ -121,51 +119,8 @@ export const publishing = (brief: Brief): string => {
 export const aboutNothing = problem('nothing says what it is about', 'asks for that')
 export const title = z.string().describe('what it is about, in at most five words, for their list of texts')
 
-/** Named before the texts are written, which then do without. */
-export const ruledOut = {
-  unproven: z
-    .array(z.string())
-    .describe('their promises, praise and charges against rivals that nobody can prove, in their words; mostly []'),
-  left_out: z
-    .array(z.string())
-    .describe(
-      'names, figures and words that they don’t want in the text: only these, not the sentence around them; mostly []',
-    ),
-}
-
-const forbiddenBy = ({ brand, settings }: Brief): string[] => [
+/** Words that no text of theirs has. */
+export const forbiddenBy = ({ brand, settings }: Brief): string[] => [
   ...(brand?.forbidden_words ?? []),
   ...(settings.must_avoid ?? []),
 ]
-
-/** Those that they really say: small models also list «ندارد», or words of their own. */
-export const saidIn = (given: object, words: readonly string[]): string[] =>
-  foundIn(JSON.stringify(given).replaceAll('\\n', ' '), words)
-
-/** The same brief, for all that is made of the answer and for later changes. */
-export function withRuledOut(brief: Brief, { unproven, left_out }: { unproven: string[]; left_out: string[] }): Brief {
-  const { ruledOut = [] } = brief
-  return { ...brief, ruledOut: [...new Set([...ruledOut, ...saidIn(toldOf(brief), [...unproven, ...left_out])])] }
-}
-
-/** Which of the words that were ruled out a text has. Whoever has typed one by hand since then wants it after all. */
-export const ruledOutIn = (text: string, words: readonly string[], edits: readonly Edit[]): string[] =>
-  foundIn(text, words)
-    .filter((word) => !edits.some(({ after }) => foundIn(after, [word]).length > 0))
-    .map(doWithout)
-
-const doWithout = (word: string) => `must do without «${word}»`
-
-/** What a wording may not say, told so that a model knows what to mend. */
-export const forbiddenIn = (brief: Brief, text: string): string[] => [
-  ...foundIn(text, forbiddenBy(brief)).map(doWithout),
-  ...ruledOutIn(text, brief.ruledOut ?? [], brief.edits),
-]
-
-/** Small models leave some words as they were given. */
-export const foreignIn = (language: string | undefined, text: string): string[] =>
-  language === 'en' && isPersian(text) ? ['must be English, to the last word'] : []
-
-/** Faults of several wordings, each with the name of its wording. */
-export const faultsInEach = <Wording>(wordings: Record<string, Wording>, faultsIn: (wording: Wording) => string[]) =>
-  Object.entries(wordings).flatMap(([name, wording]) => faultsIn(wording).map((fault) => `"${name}": ${fault}`))

@@ -10,6 +10,9 @@ export interface SlideLines {
   points: string[]
 }
 
+export const wordsOn = (slides: readonly Omit<SlideLines, 'layout'>[]): string =>
+  slides.flatMap(({ title, points }) => [title, ...points]).join('\n')
+
 export interface OutlineRow extends SlideLines {
   /** Also that of its slide. */
   id: string

@@ -1,4 +1,5 @@
 import { newFigures } from '#backend/ai/hub/figures.ts'
+import { type Language, languageOf } from '#backend/ai/hub/languages.ts'
 import { shortText } from '#backend/ai/hub/short-text.ts'
 import { fail, type Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -7,7 +8,7 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
 import { Versions } from '#backend/core/versions.ts'
 import { textLimits } from './options.ts'
-import { type Outline, type OutlineRow, partsOf, pointsOf, type SlideLines } from './outline.ts'
+import { type Outline, type OutlineRow, partsOf, pointsOf, type SlideLines, wordsOn } from './outline.ts'
 import type { PlannedDeck, PlannedSlide, Source } from './planned-deck.ts'
 import { slideFits } from './room.ts'
 import type { SlideContent, SlideFlag } from './slide-content.ts'
@@ -31,7 +32,7 @@ export interface Presentation {
   theme: string
   font: string
   aspectRatio: string
-  language: 'fa' | 'en'
+  language: Language
   outline: Outline | null
   source: Source | undefined
   /** All that its user has written for it. Nobody has given any other number. */
@@ -108,7 +109,7 @@ export class Presentations {
       slides: all.map(({ id, layout, title, points }) => ({ id, layout, title, points })),
     }
     presentation.title = presentation.outline.title
-    presentation.language = languageOf(all)
+    presentation.language = languageOf(wordsOn(all))
     presentation.status = 'outline_ready'
     presentation.updatedAt = this.clock.iso()
     return all
@@ -116,7 +117,7 @@ export class Presentations {
 
   /** Makes the slides that the outline describes. */
   build(presentation: Presentation, written: readonly (OutlineRow & PlannedSlide)[]): void {
-    presentation.language = languageOf(written)
+    presentation.language = languageOf(wordsOn(written))
     const { theme, font, ownWords, deck } = presentation
     const { title, subtitle } = presentation.outline!
     const slides = written.map((row) => slideOf(row.id, row))
@@ -212,12 +213,6 @@ function flagsJson(deck: Deck | undefined): Json {
     too_full: titles((slide) => !slideFits(slide)),
     blanks: titles((slide) => [slide.title, ...pointsOf(slide)].some((line) => line.includes('[…]'))),
   }
-}
-
-export function languageOf(slides: readonly Pick<SlideLines, 'title' | 'points'>[]): 'fa' | 'en' {
-  const text = slides.flatMap(({ title, points }) => [title, ...points]).join('')
-  const count = (letters: RegExp) => text.match(letters)?.length ?? 0
-  return count(/[a-z]/gi) > count(/\p{Script=Arabic}/gu) ? 'en' : 'fa'
 }
 
 export const slideOf = (id: string, { title, notes, ...lines }: PlannedSlide): SlideContent => ({

@@ -1,3 +1,4 @@
+import { sentencesOf } from '#backend/ai/hub/sentences.ts'
 import { chartOf, withoutSign } from './outline.ts'
 import type { PlannedDeck, Source } from './planned-deck.ts'
 
@@ -17,7 +18,7 @@ export function sampleDeck({ topic, text, most }: Source): PlannedDeck {
   const title = isNamed ? name : 'متن شما'
   const slides = parts.slice(isNamed ? 1 : 0).map(([first = '', ...lines]) => {
     const isHeading = lines.length > 0 && first.length <= longestTitle
-    const points = (isHeading ? lines : [first, ...lines]).flatMap((line) => line.split(/(?<=[.!؟?])\s+/))
+    const points = (isHeading ? lines : [first, ...lines]).flatMap(sentencesOf)
     const isChart = points.length > 1 && points.every((point) => /:.*[\d۰-۹]/.test(point)) && chartOf(points)
     return { layout: isChart ? 'chart' : 'bullets', title: isHeading ? first : title, points }
   })

@@ -6,18 +6,9 @@ import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { layouts } from './options.ts'
-import { chartOf, type SlideLines } from './outline.ts'
+import { chartOf, type SlideLines, wordsOn } from './outline.ts'
 import type { PlannedSlide, Source } from './planned-deck.ts'
-import {
-  faultsOfChart,
-  formOf,
-  hasNewNumbers,
-  materialOf,
-  saysNothing,
-  slideTitle,
-  tidy,
-  wordsOn,
-} from './written-lines.ts'
+import { faultsOfChart, formOf, hasNewNumbers, materialOf, saysNothing, slideTitle, tidy } from './written-lines.ts'
 
 interface Surroundings {
   source: Source | undefined

@@ -38,9 +38,6 @@ ${Object.entries(forms)
 
 export const slideTitle = z.string().describe('at most 45 letters')
 
-export const wordsOn = (slides: readonly Omit<SlideLines, 'layout'>[]): string =>
-  slides.flatMap(({ title, points }) => [title, ...points]).join('\n')
-
 /** Models put signs before points, too. */
 export const tidy = <Slide extends SlideLines>(slide: Slide): Slide => ({
   ...slide,

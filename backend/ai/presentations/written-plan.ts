@@ -1,15 +1,16 @@
 import { z } from 'zod'
-import { foundIn } from '#backend/ai/hub/found-in.ts'
+import { saidIn, unwantedIn } from '#backend/ai/hub/found-in.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { layouts, slideLimits } from './options.ts'
+import { wordsOn } from './outline.ts'
 import type { PlannedDeck, Source } from './planned-deck.ts'
 import { inRoom, linesFit } from './room.ts'
 import { sampleDeck } from './sample-deck.ts'
-import { faultsOfChart, formOf, materialOf, slideTitle, tidy, wordsOn } from './written-lines.ts'
+import { faultsOfChart, formOf, materialOf, slideTitle, tidy } from './written-lines.ts'
 
 /** What each slide is to say, which users may change before it is built. */
 export async function planDeck(
@@ -19,8 +20,6 @@ export async function planDeck(
 ): Promise<PlannedDeck & { problem: string | null; leftOut: string[] }> {
   const offered = layouts.filter(({ key }) => key !== 'title' && (key !== 'section' || source.most >= 10))
   const mostOf = (wanted: number | null) => (wanted && wanted > 1 ? Math.min(wanted, slideLimits.max) - 1 : source.most)
-  /** Small models also name words of their own. */
-  const saidOf = (words: readonly string[]) => foundIn(ownWords, words)
   const { slides, slides_wanted, left_out, ...deck } = await writeFitting(
     model,
     {
@@ -72,11 +71,9 @@ ${formOf(offered.map(({ key }) => key))}`,
           linesFit(slide) ? [] : [`there is too much text on the slide "${slide.title}"`],
         ),
         ...slides.flatMap((slide) => faultsOfChart(slide, ownWords)),
-        ...foundIn([title, subtitle, wordsOn(slides)].join('\n'), saidOf(left_out)).map(
-          (word) => `«${word}» is to be left out`,
-        ),
+        ...unwantedIn([title, subtitle, wordsOn(slides)].join('\n'), saidIn(ownWords, left_out)),
       ]
     },
   )
-  return { ...deck, leftOut: saidOf(left_out), slides: inRoom(slides.map(tidy), mostOf(slides_wanted)) }
+  return { ...deck, leftOut: saidIn(ownWords, left_out), slides: inRoom(slides.map(tidy), mostOf(slides_wanted)) }
 }

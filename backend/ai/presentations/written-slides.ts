@@ -1,13 +1,13 @@
 import { z } from 'zod'
-import { foundIn } from '#backend/ai/hub/found-in.ts'
+import { foundIn, unwantedIn } from '#backend/ai/hub/found-in.ts'
+import { languageOf } from '#backend/ai/hub/languages.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { numbered } from '#backend/ai/model/shapes.ts'
-import { writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { faultsInEach, writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { lettersOf } from '#backend/core/plain-text.ts'
-import { chartOf, type SlideLines } from './outline.ts'
+import { chartOf, type SlideLines, wordsOn } from './outline.ts'
 import type { PlannedDeck, PlannedSlide, Source } from './planned-deck.ts'
-import { languageOf } from './presentations.ts'
-import { faultsOfChart, formOf, materialOf, saysNothing, tidy, wordsOn } from './written-lines.ts'
+import { faultsOfChart, formOf, materialOf, saysNothing, tidy } from './written-lines.ts'
 
 /** A title says enough on these. */
 const needNoPoints = ['title', 'section', 'quote', 'closing']
@@ -74,6 +74,7 @@ function writeNotes(
   const { slides } = deck
   // What users have put onto a slide themselves is spoken of, too.
   const leftOut = source?.leftOut?.filter((word) => foundIn(wordsOn(slides), [word]).length === 0) ?? []
+  const points = numbered('slide', slides, (slide) => slide.points.join(''))
   return writeFitting<Record<string, string>>(
     model,
     {
@@ -88,16 +89,11 @@ ${
       sample: () => numbered('slide', slides, () => ''),
     },
     (notes) =>
-      slides.flatMap(({ points }, index) => {
-        const name = `slide_${index + 1}`
-        const note = notes[name]!
-        if (saysNothing(note)) return [`"${name}" is no whole sentence`]
-        if (lettersOf(note) === lettersOf(points.join(''))) return [`"${name}" only repeats the points`]
-        const isForeign = languageOf([{ title: note, points: [] }]) !== languageOf(slides)
-        return [
-          ...(isForeign ? [`"${name}" is in another language than the slides`] : []),
-          ...foundIn(note, leftOut).map((word) => `"${name}" speaks of «${word}», which is to be left out`),
-        ]
+      faultsInEach(notes, (note, name) => {
+        if (saysNothing(note)) return ['is no whole sentence']
+        if (lettersOf(note) === lettersOf(points[name]!)) return ['only repeats the points']
+        const isForeign = languageOf(note) !== languageOf(wordsOn(slides))
+        return [...(isForeign ? ['is in another language than the slides'] : []), ...unwantedIn(note, leftOut)]
       }),
   )
 }

@@ -1,6 +1,7 @@
-import { type Language, languageOf } from '#backend/ai/hub/languages.ts'
+import type { Language } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import { type Fact, listIn, textIn } from '../career-facts.ts'
 import { languageLevels } from '../career-options.ts'
 import { type Calendar, monthText, type Period, periodText } from '../dates.ts'
@@ -101,7 +102,7 @@ export function printedResume(
   const period = (of: Period) => periodText(of, language, calendar)
   const date = (value: string) => (value ? monthText(value, language, calendar) : '')
   const comma = language === 'fa' ? '، ' : ', '
-  const list = (texts: readonly string[]) => texts.join(texts.some((text) => languageOf(text) === 'fa') ? comma : ', ')
+  const list = (texts: readonly string[]) => texts.join(texts.some((text) => isPersian(text)) ? comma : ', ')
   const joined = (...texts: (string | undefined)[]) => list(texts.flatMap((text) => text || []))
   const level = (key: string) =>
     language === 'fa' ? (labelOf(languageLevels, key) ?? key) : (englishLevels[key] ?? key)
@@ -197,7 +198,7 @@ export function printedResume(
     ...contactLines(Object.fromEntries(shown(basics.contact).map(([field, text]) => [field, plain(text)])), comma),
     personal: shown(basics.personal).flatMap(([field, text]) => {
       const label = personalLabels[field]
-      return label ? [{ title: label[at], text: languageOf(text) === 'fa' ? text : digits(text) }] : []
+      return label ? [{ title: label[at], text: isPersian(text) ? text : digits(text) }] : []
     }),
     ...(show_photo && photo && { photo }),
     sections: sections.filter(({ entries }) => entries.length > 0),

@@ -1,4 +1,4 @@
-import { languageOf } from '#backend/ai/hub/languages.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import type { DocumentBlock } from '#backend/documents/document-blocks.ts'
 import { wordFile } from '#backend/documents/word/word-file.ts'
 import type { PrintedEntry, PrintedResume } from './printed-resume.ts'
@@ -19,7 +19,7 @@ export function resumeWord({ language, name, title, contact, links, personal, se
 }
 
 /** Else a phone number that stands among Persian words can't be dialled: its groups change places. */
-const isolated = (text: string) => (languageOf(text) === 'fa' ? `\u2067${text}\u2069` : `\u2066${text}\u2069`)
+const isolated = (text: string) => (isPersian(text) ? `\u2067${text}\u2069` : `\u2066${text}\u2069`)
 
 function entryBlocks({ title, detail, period, text, lines = [], link }: PrintedEntry): DocumentBlock[] {
   if (text && title && !detail && !period) return [{ paragraph: [{ text: `${title}: `, bold: true }, text] }]

@@ -1,4 +1,4 @@
-import { languageOf } from '#backend/ai/hub/languages.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import { type Direction, inOrder } from '#backend/documents/document-blocks.ts'
 
 /**
@@ -6,11 +6,9 @@ import { type Direction, inOrder } from '#backend/documents/document-blocks.ts'
  * which nobody could translate, from right to left.
  */
 export function directionOfWords(text: string, direction: Direction): Direction {
-  if (direction === 'rtl') return languageOf(text) === 'en' && !/[۰-۹]/.test(text) ? 'ltr' : 'rtl'
+  if (direction === 'rtl') return !isPersian(text) && !/[۰-۹]/.test(text) ? 'ltr' : 'rtl'
   const letters = text.replace(/\P{L}/gu, '')
-  return letters !== '' && [letters.at(0)!, letters.at(-1)!].every((letter) => languageOf(letter) === 'fa')
-    ? 'rtl'
-    : 'ltr'
+  return letters !== '' && [letters.at(0)!, letters.at(-1)!].every((letter) => isPersian(letter)) ? 'rtl' : 'ltr'
 }
 
 /** Addresses have no blanks to break them at: no line gets longer than `room` letters. */

@@ -1,5 +1,6 @@
 import { z } from 'zod'
-import { figuresNotIn, shrunkSums } from '#backend/ai/hub/figures.ts'
+import { madeUpIn } from '#backend/ai/hub/compared-figures.ts'
+import { sentencesOf } from '#backend/ai/hub/sentences.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
@@ -26,8 +27,7 @@ Write ${isList ? `${count} or ${count + 1} points from all parts of the text, ea
       given: { text: original },
       answer,
       sample: () => {
-        const sentences = original.match(/\S[^.!؟?\n]*[.!؟?]?/g)?.slice(0, 3) ?? [original]
-        const points = [...sentences, sampleOf('', 'خلاصه')]
+        const points = [...sentencesOf(original).slice(0, 3), sampleOf('', 'خلاصه')]
         return { summary: isList ? points : points.join(' ') }
       },
     },
@@ -35,8 +35,7 @@ Write ${isList ? `${count} or ${count + 1} points from all parts of the text, ea
       if (brought === onlyLink) return []
       const isShort = Array.isArray(summary) && summary.length < count * 0.75
       return [
-        ...figuresNotIn(original, textOf(summary)).map((figure) => `"${figure}" doesn't stand in the text`),
-        ...shrunkSums(textOf(summary), original),
+        ...madeUpIn(textOf(summary), original),
         ...(isShort ? [`only ${summary.length} points: some that matter are missing`] : []),
         ...tooLongIn({ summary: textOf(summary) }, { summary: room }),
       ]

@@ -1,11 +1,12 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
-import { figuresNotIn, shrunkSums } from '#backend/ai/hub/figures.ts'
+import { figuresNotIn, lostFrom, madeUpIn, shrunkSums } from '#backend/ai/hub/compared-figures.ts'
+import { gapsIn } from '#backend/ai/hub/found-in.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { forGivenTexts } from '#backend/ai/model/rules.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { textsLike } from '#backend/ai/model/shapes.ts'
-import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { faultsInEach, lessThan, tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { isPersian } from '#backend/core/plain-text.ts'
 import { type Correction, onlyCorrected } from './text-changes.ts'
 
@@ -27,7 +28,6 @@ interface Wishes {
 
 export async function rewritten(model: LanguageModel, original: string, wishes: Wishes): Promise<string> {
   const { manners: wanted, reader, title, isList } = wishes
-  const mostLetters = wanted.includes('shorter') ? Math.ceil(original.length * 0.9) : Number.POSITIVE_INFINITY
   const hasTone = wanted.some((manner) => manner !== 'shorter')
   const answer = await writeFitting(
     model,
@@ -47,9 +47,9 @@ ${isList ? 'Each point has a line of its own that begins with "• "; greetings 
     ({ text }) => [
       ...figuresNotIn(text, original).map((figure) => `"${figure}" is missing, unless it was taken back`),
       ...shrunkSums(text, original),
-      ...(original.includes('[') ? [] : (text.match(/\[.*?\]/g) ?? [])).map((gap) => `"${gap}" has to go`),
+      ...(original.includes('[') ? [] : gapsIn(text)).map((gap) => `"${gap}" has to go`),
       ...(isList && !/^• .*\n+• /m.test(text) ? ['the points don\'t stand on lines that begin with "• "'] : []),
-      ...tooLongIn({ text }, { text: mostLetters }),
+      ...(wanted.includes('shorter') ? tooLongIn({ text }, { text: lessThan(original) }) : []),
     ],
   )
   return [title, answer.text].filter(Boolean).join('\n\n')
@@ -79,10 +79,7 @@ Change nothing else: each word stays, also spoken ones, and none is added. A tex
       answer: textsLike(texts),
       sample: () => mapped(texts, (text) => tidy(text, wanted)),
     },
-    (said) =>
-      Object.entries(texts).flatMap(([name, text]) =>
-        strayings(text, said[name]!).map((fault) => `"${name}": ${fault}`),
-      ),
+    (said) => faultsInEach(texts, (text, name) => strayings(text, said[name]!)),
   )
   return mapped(texts, (text, name) => onlyCorrected(text, answer[name]!, wanted))
 }
@@ -95,9 +92,8 @@ function strayings(text: string, said: string): string[] {
   const [before, after] = [text, said].map((one) => one.match(/\p{L}/gu)?.length ?? 0) as [number, number]
   const most = before * 1.15 + 5
   return [
-    ...figuresNotIn(said, text).map((figure) => `"${figure}" is missing`),
-    ...figuresNotIn(text, said).map((figure) => `"${figure}" was added`),
-    ...shrunkSums(said, text),
+    ...lostFrom(text, said),
+    ...madeUpIn(said, text),
     ...(after > most ? ['words were added'] : before > after * 1.15 + 5 ? ['words are missing'] : []),
   ]
 }

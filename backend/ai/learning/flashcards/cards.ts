@@ -1,5 +1,5 @@
 import { createEmptyCard, fsrs, type Grade, Rating, type Card as Schedule, State } from 'ts-fsrs'
-import { languageOf } from '#backend/ai/hub/languages.ts'
+import { languageOfLine } from '#backend/ai/hub/languages.ts'
 import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -98,8 +98,8 @@ export function cardJson(
     back,
     explanation,
     // Some cards of a deck may have been turned round.
-    front_language: deck.frontLanguage ? languageOf(front) : null,
-    back_language: deck.backLanguage ? languageOf(back) : null,
+    front_language: deck.frontLanguage ? languageOfLine(front) : null,
+    back_language: deck.backLanguage ? languageOfLine(back) : null,
     topic,
     source: quote ? { quote, page } : null,
     verification: isVerified ? 'verified' : 'not_checked',

@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
-import { languageOf, languages } from '#backend/ai/hub/languages.ts'
+import { languageOfLine, languages } from '#backend/ai/hub/languages.ts'
 import { keysOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
@@ -10,7 +10,6 @@ import { generationPrice } from '#backend/ai/learning/generation-price.ts'
 import type { Attempts } from '#backend/ai/learning/quizzes/attempts.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
-import { isPersian } from '#backend/core/plain-text.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { longestBack, longestFront } from './card-routes.ts'
@@ -147,11 +146,11 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
           decks.remove(deck)
           return failedRun(made.problem ?? nothingToLearn)
         }
-        const [front, back] = [languageOf(first.front), languageOf(first.back)]
+        const [front, back] = [languageOfLine(first.front), languageOfLine(first.back)]
         const isBilingual = front !== back && first.type === 'basic'
         Object.assign(deck, {
           title: source.title ?? made.title,
-          language: isPersian(made.drafts.map((draft) => draft.front + draft.back).join('')) ? 'fa' : 'en',
+          language: languageOfLine(made.drafts.map((draft) => draft.front + draft.back).join('')),
           ...(isBilingual && { frontLanguage: front, backLanguage: back }),
           status: 'ready',
         })

@@ -1,8 +1,9 @@
 import { z } from 'zod'
 import { languageName } from '#backend/ai/hub/languages.ts'
 import { keysOf, labelOf, optionsOf } from '#backend/ai/hub/options.ts'
-import { formulaRules } from '#backend/ai/learning/solver/written-solution.ts'
-import { factsFor, quoteIn, sentencesOf, sourceQuote } from '#backend/ai/learning/source-text.ts'
+import { sentencesOf } from '#backend/ai/hub/sentences.ts'
+import { formulaRules } from '#backend/ai/learning/formula-rules.ts'
+import { factsFor, quoteIn, sourceQuote } from '#backend/ai/learning/source-text.ts'
 import { writeEnough } from '#backend/ai/learning/write-enough.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { readable } from '#backend/ai/model/readable.ts'
@@ -104,7 +105,7 @@ ${formulaRules()}`,
     sample: () => {
       const lines = topic
         ? Array.from({ length: count }, (_, index) => `نمونهٔ ${known.length + index + 1}: «${topic}»`)
-        : sentencesOf(pages).slice(known.length, known.length + count)
+        : sentencesOf(pages.join('\n')).slice(known.length, known.length + count)
       return { facts: lines, title: topic ?? 'کارت‌های متن شما', cards: lines.map(sampleCard) }
     },
   })

@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, freeOfCharge, outdatedRun } from '#backend/ai/hub/failed-run.ts'
-import { languageOf, languages } from '#backend/ai/hub/languages.ts'
+import { languageOfLine, languages } from '#backend/ai/hub/languages.ts'
 import { keysOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
@@ -153,7 +153,7 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
         const { questions: written, title = quiz.title, malformed = 0, duplicates = 0 } = made
         Object.assign(quiz, {
           title: source.title ?? title,
-          language: request.language ?? languageOf(written[0]!.prompt),
+          language: request.language ?? languageOfLine(written[0]!.prompt),
           quality: { requested: count, malformed, duplicates },
         })
         quizzes.write(quiz, written, 'نسخهٔ نخست')

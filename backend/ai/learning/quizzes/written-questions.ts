@@ -1,10 +1,11 @@
 import { z } from 'zod'
 import { languageName } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
+import { sentencesOf } from '#backend/ai/hub/sentences.ts'
+import { formulaRules } from '#backend/ai/learning/formula-rules.ts'
 import { areSame, valuesIn } from '#backend/ai/learning/mathematics/options.ts'
 import { levels, subjects } from '#backend/ai/learning/solver/options.ts'
-import { formulaRules } from '#backend/ai/learning/solver/written-solution.ts'
-import { factsFor, quoteIn, sentencesOf, sourceQuote } from '#backend/ai/learning/source-text.ts'
+import { factsFor, quoteIn, sourceQuote } from '#backend/ai/learning/source-text.ts'
 import { writeEnough } from '#backend/ai/learning/write-enough.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { readable } from '#backend/ai/model/readable.ts'
@@ -154,7 +155,7 @@ ${formulaRules(subject)}`,
       const done = known.filter(({ isVerified }) => !isVerified).length
       const sentences = topic
         ? Array.from({ length: count }, (_, index) => `جملهٔ نمونهٔ ${done + index + 1} دربارهٔ «${topic}»`)
-        : sentencesOf(pages).slice(done, done + count)
+        : sentencesOf(pages.join('\n')).slice(done, done + count)
       const samples = counts.map(([kind], place) => [
         kind,
         sentences.flatMap((sentence, index) =>

@@ -1,3 +1,4 @@
+import { scaleNames, scales } from '#backend/ai/hub/figures.ts'
 import { isClose } from '#backend/ai/learning/mathematics/expression.ts'
 import { solveText } from '#backend/ai/learning/mathematics/solve.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
@@ -25,7 +26,7 @@ export function areOtherNumbers(one: string, other: string): boolean {
   return !isClose(first.number, second.number) && !isClose(first.number * first.scale, second.number * second.scale)
 }
 
-const scales: Record<string, number> = { هزار: 1e3, میلیون: 1e6, میلیارد: 1e9 }
+const amount = new RegExp(`(-?\\d+(?:\\.(\\d+))?)(?:/(\\d+))?(?: (${scaleNames})(?!\\p{L}))?`, 'giu')
 
 /** «۶۰٬۰۰۰ تومان», "x = 3/4", «۲٫۵ میلیون» */
 function numbersIn(text: string): { number: number; places: number; scale: number }[] {
@@ -33,11 +34,9 @@ function numbersIn(text: string): { number: number; places: number; scale: numbe
     .replace(/(?<=\d)[٬,](?=\d{3})/g, '')
     .replace(/٫/g, '.')
     .replace(/−/g, '-')
-  return [...plain.matchAll(/(-?\d+(?:\.(\d+))?)(?:\/(\d+))?(?: (هزار|میلیون|میلیارد))?/g)].map(
-    ([, top, decimals = '', bottom = 1, scale = '']) => ({
-      number: Number(top) / Number(bottom),
-      places: decimals.length,
-      scale: scales[scale] ?? 1,
-    }),
-  )
+  return [...plain.matchAll(amount)].map(([, top, decimals = '', bottom = 1, scale = '']) => ({
+    number: Number(top) / Number(bottom),
+    places: decimals.length,
+    scale: scales.get(scale.toLowerCase()) ?? 1,
+  }))
 }

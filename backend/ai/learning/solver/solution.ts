@@ -5,7 +5,8 @@ import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
 import type { Step } from '#backend/ai/learning/mathematics/steps.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { recalculated } from './recalculated.ts'
-import { type Asked, listExercises, noneIsRight, solve, type WrittenSolution } from './written-solution.ts'
+import { listExercises } from './written-copies.ts'
+import { type Asked, noneIsRight, solve, type WrittenSolution } from './written-solution.ts'
 
 /** The way to an answer, whoever has found it. */
 export interface Solution {

@@ -1,9 +1,10 @@
 import { z } from 'zod'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
+import { formulaRules } from '#backend/ai/learning/formula-rules.ts'
 import type { Option } from '#backend/ai/learning/mathematics/options.ts'
 import type { Step } from '#backend/ai/learning/mathematics/steps.ts'
 import { typedFormulas } from '#backend/ai/learning/mathematics/tex.ts'
-import type { LanguageModel, Picture } from '#backend/ai/model/language-model.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
 import { numbered, problem } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
@@ -18,12 +19,6 @@ export interface Asked {
   subject?: string
   level?: string
 }
-
-/** What is said about formulas wherever some may stand. */
-export const formulaRules = (subject = 'mathematics') =>
-  ['mathematics', 'science'].includes(subject)
-    ? 'Formulas are written as one types them, with Latin letters and digits: x² − 5x + 6 = 0, 3/4, −5, √2. No LaTeX.'
-    : ''
 
 /** Pupils paste English exercises and want them explained in Persian; whoever asks in English wants English. */
 const languageFor = (text: string) =>
@@ -142,20 +137,6 @@ ${formulaRules(asked.subject)}`,
     (written) => (written.found === 'one question' ? faultsIn(written) : []),
   )
 
-/** The exercises of a text that holds several. */
-export const listExercises = async (model: LanguageModel, text: string): Promise<string[]> => {
-  const found = await model.write({
-    instructions:
-      'Copy the exercises of this text, word for word. Solve nothing. Parts a), b) of one exercise stay together.',
-    given: { text },
-    answer: z.object({
-      exercises: z.array(z.string()).describe('each with its options, which have lines of their own'),
-    }),
-    sample: () => ({ exercises: [text] }),
-  })
-  return found.exercises
-}
-
 interface WrittenExercise extends WrittenSolution {
   question: string
   /** Only for questions with options. */
@@ -222,32 +203,3 @@ ${formulaRules(asked.subject)}`,
   })
 
 const linesOf = (work: string) => work.split('\n').filter((line) => line.trim())
-
-/** `printed` is what a machine has read, for want of a model. */
-export const readQuestions = (model: LanguageModel, pictures: readonly Picture[], printed: readonly string[]) =>
-  model.write({
-    instructions: `Read the exercises on the pupil's photos. Solve nothing and mend nothing: the pupil compares it with the sheet. Words stay as they are printed.
-${formulaRules()}`,
-    given: { photos: pictures.length },
-    answer: z.object({
-      questions: z
-        .array(z.string())
-        .describe(
-          'each exercise from top to bottom, without its number; what belongs to it, such as the data of a table or a drawing, in words; each option in a line of its own, such as «الف) ۱۲». Empty if nothing can be read',
-        ),
-    }),
-    pictures,
-    sample: () => ({ questions: [...printed] }),
-  })
-
-export const readWork = (model: LanguageModel, pictures: readonly Picture[], printed: readonly string[]) =>
-  model.write({
-    instructions: `Read what the pupil has written by hand on the photos to solve an exercise. Mend nothing, mistakes least of all.
-${formulaRules()}`,
-    given: { photos: pictures.length },
-    answer: z.object({
-      lines: z.array(z.string()).describe('each line of the work, from top to bottom. Empty if nothing can be read'),
-    }),
-    pictures,
-    sample: () => ({ lines: [...printed] }),
-  })

@@ -1,30 +1,17 @@
 import { z } from 'zod'
-import { foundIn } from '#backend/ai/hub/found-in.ts'
+import { lostFrom, madeUpIn } from '#backend/ai/hub/compared-figures.ts'
+import { foundIn, saidIn } from '#backend/ai/hub/found-in.ts'
 import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
-import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { faultsInEach, lessThan, tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
 import type { Json } from '#backend/core/answers.ts'
-import {
-  aboutNothing,
-  type Brief,
-  faultsInEach,
-  forbiddenIn,
-  foreignIn,
-  piecesOf,
-  publishing,
-  ruledOut,
-  saidIn,
-  title,
-  toldOf,
-  withRuledOut,
-  wordsOf,
-} from '../brief.ts'
+import { aboutNothing, type Brief, piecesOf, publishing, title, toldOf, wordsOf } from '../brief.ts'
 import { mostEmojis, withEmojis } from '../emojis.ts'
-import { lostFrom, madeUpIn } from '../figures.ts'
 import { type AdContent, selectedVariant } from '../posts/post-content.ts'
 import { adText } from '../posts/post-text.ts'
 import { aboutHooks, type Hook, hook, offered, sampleHooks } from '../posts/written-hooks.ts'
+import { faultsOfWording, ruledOut, withRuledOut } from '../ruled-out.ts'
 import { type AdPart, type AdParts, channelOf, hookPartOf } from './channels.ts'
 
 const aboutParts: Record<AdPart, string> = {
@@ -64,8 +51,7 @@ ${aboutHooks(hookIn(channel).place)}
 
 const faultsIn = (brief: Brief, channel: string, parts: AdParts): string[] => [
   ...tooLongIn(parts, channelOf(channel).limits),
-  ...forbiddenIn(brief, adText(channel, parts)),
-  ...foreignIn(brief.settings.language, adText(channel, parts)),
+  ...faultsOfWording(brief, adText(channel, parts)),
 ]
 
 const labels = ['پیشنهاد اول', 'پیشنهاد دوم', 'پیشنهاد سوم']
@@ -104,7 +90,7 @@ ${aboutAds(brief, channel)}`,
     ({ first, second, third, ...answer }) =>
       faultsInEach({ first, second, third }, (parts) => [
         ...faultsIn(withRuledOut(brief, answer), channel, parts),
-        ...madeUpIn(adText(channel, parts), given),
+        ...madeUpIn(adText(channel, parts), given, 2),
       ]),
   )
   const known = withRuledOut(brief, answer)
@@ -185,6 +171,7 @@ export async function rewriteAd(model: LanguageModel, content: AdContent, style:
   const manner = style === 'shorter' ? { length: 'short' } : { tone: style }
   const brief = { ...content.brief, settings: { ...content.brief.settings, ...manner } }
   const { key, parts: present } = selectedVariant(content)
+  const text = adText(channel, present)
   const parts = await writeFitting(
     model,
     {
@@ -194,7 +181,11 @@ ${aboutAds(brief, channel)}`,
       answer: wordingFor(channel),
       sample: () => sampleRewritten(channel, present, style),
     },
-    (next) => [...faultsIn(brief, channel, next), ...lostFrom(adText(channel, present), adText(channel, next))],
+    (next) => [
+      ...faultsIn(brief, channel, next),
+      ...lostFrom(text, adText(channel, next)),
+      ...(style === 'shorter' ? tooLongIn({ parts: adText(channel, next) }, { parts: lessThan(text) }) : []),
+    ],
   )
   return {
     ...content,

@@ -14,7 +14,7 @@ export const dimensions = {
 
 export type Dimension = keyof typeof dimensions
 
-export interface Finding {
+interface Finding {
   key: string
   area: Dimension
   severity: 'info' | 'attention' | 'risk'

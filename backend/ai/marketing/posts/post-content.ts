@@ -1,7 +1,7 @@
 import { refuse } from '#backend/core/answers.ts'
 import type { AdParts } from '../ads/channels.ts'
 import type { Brief, Edit } from '../brief.ts'
-import { correctionOf } from '../figures.ts'
+import { correctionOf } from '../corrected-figures.ts'
 import { hashtagsIn, maxHashtags } from './hashtags.ts'
 
 interface About {

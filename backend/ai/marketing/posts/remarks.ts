@@ -1,8 +1,7 @@
 import { z } from 'zod'
-import { foundIn } from '#backend/ai/hub/found-in.ts'
+import { foundIn, unwantedIn } from '#backend/ai/hub/found-in.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { faultsInEach } from '../brief.ts'
+import { faultsInEach, writeFitting } from '#backend/ai/model/write-fitting.ts'
 import type { PostContent } from './post-content.ts'
 import { fullText } from './post-text.ts'
 
@@ -61,7 +60,7 @@ export async function without<Texts extends Record<string, string>>(
           ]),
         ),
     },
-    (next) => faultsInEach(next, (text) => foundIn(text ?? '', words).map((word) => `still has «${word}»`)),
+    (next) => faultsInEach(next, (text) => unwantedIn(text ?? '', words)),
   )
   return { ...texts, ...Object.fromEntries(Object.entries(mended).map(([name, text]) => [name, text ?? ''])) }
 }

@@ -5,8 +5,8 @@ import { dimensions } from './findings.ts'
 import { disclaimer } from './guidance.ts'
 import { maxHashtags } from './hashtags.ts'
 import { contentTypes } from './post-json.ts'
+import { durationLimits } from './written-film.ts'
 import { hooksCount } from './written-hooks.ts'
-import { durationLimits } from './written-post.ts'
 
 export type SocialTool = 'instagram_caption_generator' | 'reels_script_writer'
 

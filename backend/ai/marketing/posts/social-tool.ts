@@ -18,8 +18,10 @@ import { fullText } from './post-text.ts'
 import type { Post } from './posts.ts'
 import { noRemarks, type Remarks, without } from './remarks.ts'
 import { maxChars, type SocialTool, socialDefinition } from './social-definition.ts'
+import { writeCaption } from './written-caption.ts'
+import { durationLimits, writeFilm } from './written-film.ts'
 import { otherHooks } from './written-hooks.ts'
-import { durationLimits, otherHashtags, otherInvitations, writeCaption, writeFilm } from './written-post.ts'
+import { otherHashtags, otherInvitations } from './written-parts.ts'
 
 const input = {
   action: z.enum(['generate', 'hooks', 'cta', 'hashtags', 'fix']),

@@ -2,8 +2,9 @@ import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { type Brief, forbiddenIn, foreignIn, publishing, toldOf } from '../brief.ts'
+import { type Brief, publishing, toldOf } from '../brief.ts'
 import { hookTypes } from '../options.ts'
+import { faultsOfWording } from '../ruled-out.ts'
 import { type PostContent, partsOf } from './post-content.ts'
 
 export const hooksCount = 5
@@ -25,10 +26,8 @@ export const shown = (content: PostContent) => ({
 })
 
 /** Why one can't be offered. */
-function faultOf({ text }: Hook, brief: Brief, known: readonly string[]): string | undefined {
-  if (known.includes(text)) return 'is known'
-  return [...foreignIn(brief.settings.language, text), ...forbiddenIn(brief, text)][0]
-}
+const faultOf = ({ text }: Hook, brief: Brief, known: readonly string[]): string | undefined =>
+  known.includes(text) ? 'is known' : faultsOfWording(brief, text)[0]
 
 /** Those that can be offered, each once. */
 export const offered = (hooks: readonly Hook[], brief: Brief, known: readonly string[] = []): Hook[] =>

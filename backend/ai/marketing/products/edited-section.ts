@@ -1,5 +1,5 @@
 import { refuse } from '#backend/core/answers.ts'
-import { correctionOf } from '../figures.ts'
+import { correctionOf } from '../corrected-figures.ts'
 import { type SectionValue, textOf, type WrittenDescription } from './written-description.ts'
 
 const lists = ['key_benefits', 'key_features', 'how_to_use', 'important_notes', 'keywords']

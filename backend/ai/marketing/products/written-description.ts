@@ -1,19 +1,20 @@
 import { z } from 'zod'
-import { foundIn } from '#backend/ai/hub/found-in.ts'
-import { languageName } from '#backend/ai/hub/languages.ts'
+import { lostFrom, madeUpIn } from '#backend/ai/hub/compared-figures.ts'
+import { foundIn, saidIn } from '#backend/ai/hub/found-in.ts'
+import { languageName, untranslatedIn } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { searchLimits, searchTexts } from '#backend/ai/hub/search-texts.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
-import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { type Edit, faultsInEach, foreignIn, ruledOut, ruledOutIn, saidIn } from '../brief.ts'
-import { lostFrom, madeUpIn } from '../figures.ts'
+import { faultsInEach, lessThan, tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
+import type { Edit } from '../brief.ts'
 import { languages } from '../options.ts'
+import { ruledOut, ruledOutIn } from '../ruled-out.ts'
 import { tones } from './product-options.ts'
 import { sectionLabels } from './sections.ts'
 
 export type SectionValue = string | string[] | { q: string; a: string }[]
-export type Sections = Record<string, SectionValue>
+type Sections = Record<string, SectionValue>
 
 /** What the shop or the user says of a product, and how they want it described. */
 export interface ProductFacts {
@@ -96,7 +97,10 @@ const rulesFor = ({ mode = '', language }: ProductFacts) => `- It is in ${langua
 
 const faultsIn = (sections: Sections, { language }: ProductFacts, given: object): string[] => [
   ...tooLongIn(sections, searchLimits),
-  ...faultsInEach(sections, (value) => [...madeUpIn(textOf(value), given), ...foreignIn(language, textOf(value))]),
+  ...faultsInEach(sections, (value) => [
+    ...madeUpIn(textOf(value), given, 2),
+    ...untranslatedIn(textOf(value), language),
+  ]),
 ]
 
 const filled = (sections: Sections): Sections =>
@@ -189,6 +193,7 @@ ${rulesFor(facts)}`,
   const faultsOf = (next: Sections) => [
     ...faultsIn(next, facts, given),
     ...(isTranslated ? [] : lostFrom(present, joined(Object.values(next)))),
+    ...(change === 'shorten' ? tooLongIn({ page: joined(Object.values(next)) }, { page: lessThan(present) }) : []),
     ...ruledOutIn(joined(Object.values(next)), [...unproven, ...leftOut], edits),
     ...(next.faq && next.faq.length !== sections.faq?.length
       ? [`"faq" has to have ${sections.faq?.length} questions`]

@@ -1,9 +1,11 @@
 import { z } from 'zod'
-import { figuresIn, figuresNotIn, isSameFigure } from '#backend/ai/hub/figures.ts'
+import { figuresNotIn } from '#backend/ai/hub/compared-figures.ts'
+import { figuresIn, isSameFigure } from '#backend/ai/hub/figures.ts'
+import { gapsIn } from '#backend/ai/hub/found-in.ts'
+import { sentencesByLine, sentencesOf } from '#backend/ai/hub/sentences.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { numbered } from '#backend/ai/model/shapes.ts'
-import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { linesOf } from '../sentences.ts'
+import { lessThan, tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { type Business, departmentsOf, departmentWords, keyLine, operatorLine, readyLines } from './ready-messages.ts'
 
 const all = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(', ')
@@ -85,8 +87,7 @@ What they haven't told is left out, without […].`,
     const said = texts[`department_${at + 1}`]!.replace(/[\s،.]+$/, '')
     return keyLine(business, isSameText(said, name) ? departmentWords(business, name) : said, key)
   })
-  const linesFor = (kind: string) =>
-    texts[kind] === undefined ? readyLines(kind, business) : linesOf(texts[kind]).flat()
+  const linesFor = (kind: string) => (texts[kind] === undefined ? readyLines(kind, business) : sentencesOf(texts[kind]))
   return kinds.map((kind) => ({
     kind,
     lines:
@@ -97,7 +98,7 @@ What they haven't told is left out, without […].`,
 function faultsIn(kind: string, said: string, business: Business): string[] {
   return [
     ...unknownFigures(said, business).map((figure) => `"${kind}" tells "${figure}", which nobody has told you`),
-    ...(said.match(/\[.*?\]/g) ?? []).map((gap) => `"${kind}" has "${gap}", which nobody can read aloud`),
+    ...gapsIn(said).map((gap) => `"${kind}" has "${gap}", which nobody can read aloud`),
   ]
 }
 
@@ -116,7 +117,6 @@ export async function rewriteMessage(
   model: LanguageModel,
   { text: message, mode }: { text: string; mode: string },
 ): Promise<string[][]> {
-  const mostLetters = mode === 'shorter' ? Math.ceil(message.length * 0.85) : Number.POSITIVE_INFINITY
   const numbers = figuresIn(message).map((figure) => figure.text)
   const answer = await writeFitting(
     model,
@@ -135,7 +135,7 @@ It tells the same in the same order, and nothing new. An empty line is a pause.`
       ...Object.entries(said)
         .filter(([, wording]) => !keepsNumbers(message, wording))
         .map(([name]) => `"${name}" has to tell these numbers, in this order, and no others: ${numbers.join(', ')}`),
-      ...tooLongIn(said, { first: mostLetters, second: mostLetters }),
+      ...(mode === 'shorter' ? tooLongIn(said, { first: lessThan(message), second: lessThan(message) }) : []),
       ...(isSameText(said.first, said.second) ? ['"second" is the same as "first"'] : []),
     ],
   )
@@ -144,7 +144,7 @@ It tells the same in the same order, and nothing new. An empty line is a pause.`
   if (kept.length === 0) throw new Error('no wording keeps the numbers')
   return kept
     .filter((wording) => !isSameText(wording, message))
-    .map((wording) => linesOf(wording).flatMap((sentences) => (sentences.length > 0 ? sentences : [''])))
+    .map((wording) => sentencesByLine(wording).flatMap((sentences) => (sentences.length > 0 ? sentences : [''])))
 }
 
 const isSameText = (text: string, other: string) => wordsOf(text) === wordsOf(other)

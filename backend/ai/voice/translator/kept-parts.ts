@@ -1,4 +1,5 @@
-import { figuresNotIn } from '#backend/ai/hub/figures.ts'
+import { figuresNotIn } from '#backend/ai/hub/compared-figures.ts'
+import { gapsIn } from '#backend/ai/hub/found-in.ts'
 
 /** Placeholders, tags, names in programs, and what stands between backticks. */
 const codes =
@@ -12,14 +13,10 @@ export const missingIn = (sentence: string, translation: string): string[] => [
   ...figuresNotIn(translation, sentence.replace(codes, ' ')),
 ]
 
-/** Gaps that a translation leaves for its reader: "[Your Name]". */
-const gapsIn = (sentence: string, translation: string): string[] =>
-  sentence.includes('[') ? [] : (translation.match(/\[.+?\]/g) ?? [])
-
 /** What an editor has to mend, as a model is told it. */
 export const faultsIn = (sentence: string, translation: string) => ({
   lacks: missingIn(sentence, translation),
-  adds: gapsIn(sentence, translation),
+  adds: sentence.includes('[') ? [] : gapsIn(translation),
 })
 
 export const isKept = (sentence: string, translation: string): boolean =>

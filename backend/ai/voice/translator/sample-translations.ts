@@ -1,8 +1,8 @@
+import { languageOf } from '#backend/ai/hub/languages.ts'
 import { Owner } from '#backend/core/owner.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/parts.ts'
 import type { Made, Translations } from './translations.ts'
-import { languageOf } from './translator-input.ts'
 
 interface Sample {
   segments: [source: string, target: string][]

@@ -1,5 +1,5 @@
+import { sentencesByLine } from '#backend/ai/hub/sentences.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { linesOf } from '../sentences.ts'
 import { isKept } from './kept-parts.ts'
 import { type Manner, type Order, type Sentence, type Term, translatePart, type Wishes } from './written-translation.ts'
 
@@ -43,7 +43,7 @@ export async function translateText(
     count += 1
     return { name: `sentence_${count}`, source, target }
   }
-  const lines = linesOf(text).map((line) => line.map(named))
+  const lines = sentencesByLine(text).map((line) => line.map(named))
   const textOf = (targets: Record<string, string>) =>
     lines.map((line) => line.map(({ name }) => targets[name]!.trim()).join(' ')).join('\n')
   const terms = all.filter(({ source, caseSensitive }) => has(text, source, caseSensitive))

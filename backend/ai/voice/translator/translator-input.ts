@@ -1,6 +1,5 @@
 import { z } from 'zod'
 import type { ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import type { Language } from '#backend/ai/hub/languages.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { refuse } from '#backend/core/answers.ts'
@@ -49,10 +48,4 @@ export function sourceOf(input: TranslatorInput, { owner, earlier }: ToolContext
   if (!typed) refuse('text', 'متنی برای ترجمه بنویسید یا بچسبانید.')
   refuseLong('text', typed, maxChars(!owner.customer))
   return { ...from, text: typed }
-}
-
-/** A Latin name in a Persian text makes it no English one. */
-export function languageOf(text: string): Language {
-  const persian = text.match(/\p{Script=Arabic}/gu)?.length ?? 0
-  return persian > 0 && persian * 2 >= (text.match(/\p{Script=Latin}/gu)?.length ?? 0) ? 'fa' : 'en'
 }

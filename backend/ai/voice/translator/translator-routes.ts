@@ -1,13 +1,13 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
 import type { Language } from '#backend/ai/hub/languages.ts'
+import { languageOf } from '#backend/ai/hub/languages.ts'
 import { ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import { answerFile } from '#backend/core/files.ts'
 import { readQuery } from '#backend/core/read.ts'
 import { wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
 import type { Made, Translations } from './translations.ts'
-import { languageOf } from './translator-input.ts'
 
 const types = { docx: wordFileType, txt: 'text/plain', md: 'text/markdown' }
 const titles = { fa: 'ترجمه', en: 'Translation' }

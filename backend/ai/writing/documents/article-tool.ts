@@ -6,8 +6,9 @@ import { newId } from '#backend/core/ids.ts'
 import type { Outline } from './content.ts'
 import { outlineOf } from './content.ts'
 import { commonDefinition, writing } from './writing-definition.ts'
+import type { WritingRequest } from './writing-request.ts'
 import { commonInput, planning, stagesOf, type WritingWork } from './writing-work.ts'
-import { planArticle, type WritingRequest, writeArticle } from './written-text.ts'
+import { planArticle, writeArticle } from './written-article.ts'
 
 const types = optionsOf({
   blog: 'مقالهٔ وبلاگ',

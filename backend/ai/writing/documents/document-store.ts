@@ -6,7 +6,7 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
 import { Versions } from '#backend/core/versions.ts'
 import { type Content, citedTexts, type Outline, paragraph, type Source, wordCount } from './content.ts'
-import type { WritingRequest } from './written-text.ts'
+import type { WritingRequest } from './writing-request.ts'
 
 export interface WrittenDocument {
   id: string

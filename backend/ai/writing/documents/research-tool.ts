@@ -3,7 +3,7 @@ import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { optionsOf } from '#backend/ai/hub/options.ts'
 import { commonDefinition } from './writing-definition.ts'
 import { commonInput, stagesOf, type WritingWork } from './writing-work.ts'
-import { writeReport } from './written-text.ts'
+import { writeReport } from './written-report.ts'
 
 export const researchTool = (work: WritingWork): AiTool =>
   aiTool({

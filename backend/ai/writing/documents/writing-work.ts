@@ -10,7 +10,8 @@ import type { RunEnd, RunPlan } from '#backend/core/runs.ts'
 import { contentOf, paragraph, plainText, type WrittenText, withMarks } from './content.ts'
 import type { WrittenDocument, WrittenDocuments } from './document-store.ts'
 import type { OwnText } from './own-text.ts'
-import { type WritingRequest, writeSection } from './written-text.ts'
+import type { WritingRequest } from './writing-request.ts'
+import { writeSection } from './written-section.ts'
 
 export const planning = { key: 'planning', label: 'در حال چیدن بخش‌ها', seconds: 4 }
 const writingStage = { key: 'writing', label: 'در حال نگارش', seconds: 6 }

@@ -2,7 +2,8 @@ import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
 import type { Json } from '#backend/core/answers.ts'
-import { review, type WrittenText } from './written-text.ts'
+import type { WrittenText } from './letter-parts.ts'
+import { review } from './written-review.ts'
 
 type Status = 'good' | 'attention' | 'issue'
 

@@ -8,7 +8,7 @@ import { ClientFault, fail, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import { type Communication, type Communications, communicationJson } from './communications.ts'
-import { takeSubject, type WrittenText } from './written-text.ts'
+import { takeSubject, type WrittenText } from './letter-parts.ts'
 
 const editShape = {
   base_version: z.number().int(),

@@ -6,8 +6,8 @@ import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
 import { qualityOf } from './check-text.ts'
+import { fullText, type WrittenText } from './letter-parts.ts'
 import { lengths, purposes, recipients, tones } from './options.ts'
-import { fullText, type WrittenText } from './written-text.ts'
 
 export interface Communication {
   id: string

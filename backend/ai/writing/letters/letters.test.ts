@@ -107,12 +107,13 @@ test('a model hears which figures it has lost, which words were forbidden and wh
   }) as unknown as LanguageModel['write']
   const { run } = await openWriter(undefined, { ...sampleModel, write })
   const { text } = await run({ action: 'write', instruction: 'کلاس آمار', must_avoid: ['لغو'] })
-  expect(heard.splice(0)).toEqual(['"closing" must do without [نام شما]', '"short_subject" must not say «لغو»'])
+  expect(heard.splice(0)).toEqual(['"closing": must do without [نام شما]', '"short_subject": must do without «لغو»'])
   parts = { subject: 'Class', greeting: 'Hello', body: 'Tuesday at 4', closing: 'با احترام' }
   await run({ action: 'translate', target_language: 'en', communication_id: text.id })
-  expect(heard.splice(0)).toEqual(expect.arrayContaining(['"body" lacks ۲۰۴', '"closing" isn\'t all in English']))
+  const leftPersian = '"closing": must be English, to the last word'
+  expect(heard.splice(0)).toEqual(expect.arrayContaining(['"body": has lost ۲۰۴', leftPersian]))
   await run({ action: 'reply', incoming_message: 'When is the class?', instruction: 'سه‌شنبه ساعت ۴' })
-  expect(heard).toContain('"closing" isn\'t all in English')
+  expect(heard).toContain(leftPersian)
 })
 
 test('a check names only what stands in the text, and doubts no sentence that its user has written in', async () => {

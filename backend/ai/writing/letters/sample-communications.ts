@@ -2,7 +2,7 @@ import { Owner } from '#backend/core/owner.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/parts.ts'
 import type { Communications } from './communications.ts'
-import type { WrittenText } from './written-text.ts'
+import type { WrittenText } from './letter-parts.ts'
 
 interface Sample {
   reader: string

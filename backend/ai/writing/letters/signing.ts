@@ -1,11 +1,11 @@
-import type { Language } from '#backend/ai/hub/languages.ts'
+import { type Language, languageOf } from '#backend/ai/hub/languages.ts'
 import type { BrandProfiles } from '#backend/ai/marketing/brand-profiles.ts'
-import { languageOf } from '#backend/ai/voice/translator/translator-input.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Owner } from '#backend/core/owner.ts'
+import type { WrittenText } from './letter-parts.ts'
 import type { WriterInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
-import type { Brief, Written, WrittenText } from './written-text.ts'
+import type { Brief, Written } from './written-text.ts'
 
 interface Sources {
   preferences: WritingPreferences

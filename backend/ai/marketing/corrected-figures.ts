@@ -1,17 +1,4 @@
-import { figuresNotIn, shrunkSums } from '#backend/ai/hub/figures.ts'
 import type { Edit } from './brief.ts'
-
-/** Names figures that nobody has told. A single digit is as often counted as told. */
-export const madeUpIn = (text: string, given: object): string[] => [
-  ...figuresNotIn(JSON.stringify(given), text).flatMap((one) =>
-    one.length > 1 ? [`nobody has told ${one}; leave it out`] : [],
-  ),
-  ...shrunkSums(text, JSON.stringify(given)),
-]
-
-/** Names figures, links and addresses that another wording of a text has lost. */
-export const lostFrom = (text: string, wording: string): string[] =>
-  figuresNotIn(wording, text).map((one) => `has lost ${one}`)
 
 const figures = /\p{N}+(?:[.,٫٬:/]\p{N}+)*/gu
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { correctionOf } from './figures.ts'
+import { correctionOf } from './corrected-figures.ts'
 
 test('only a corrected figure is corrected elsewhere, not one of a text that is written anew', () => {
   const before = 'سه رنگ، ۲۸۰ تومان، تا ساعت ۸'
