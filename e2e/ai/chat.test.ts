@@ -3,12 +3,15 @@ import { expect, test } from 'vitest'
 import { longConversation } from '#backend/ai/chat/sample-conversations.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { fingerOn } from '../helpers/finger-on.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 
 const shopQuestion = 'چطور یک فروشگاه اینترنتی راه بیندازم؟'
 /** How the reply to it begins and ends. */
 const firstWords = 'راه‌انداختن یک فروشگاه'
 const lastWords = 'کسی جواب پیام‌هایش را نمی‌دهد'
+const dinnerQuestion = 'برای شام با مرغ و سیب‌زمینی چه بپزم؟'
+const phoneQuestion = 'آیفون 16 بخرم یا Galaxy S25؟'
 
 const mainButton = (page: Page, name: string) =>
   page.getByTestId('ai-composer').getByRole('button', { name, exact: true })
@@ -202,4 +205,50 @@ test('a message is sent although its page was left before the network took it', 
     .filter({ hasText: 'فروشگاه' })
     .first()
     .waitFor()
+})
+
+test('a message whose answer got lost, and that was changed then, is paid once and stands there once', async () => {
+  const mobile = '09351112233'
+  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: mobile })
+  const left = giveCredits(backend, mobile)
+  const paid = () => 50 - left()
+  const field = page.getByTestId('ai-chat-input')
+  const talk = page.getByTestId('ai-messages')
+  const alert = page.getByRole('alert')
+  const askInVain = async (question: string, drop: 'request' | 'answer') => {
+    backend.script.add({ path: '/ai/chat', drop, times: 99 })
+    await ask(page, question)
+    await alert.getByText('اتصال برقرار نشد').waitFor()
+    backend.script.clear()
+  }
+  await askInVain(shopQuestion, 'answer')
+  await ask(page, dinnerQuestion)
+  await alert.getByText('پیام قبلی شما رسیده بود').waitFor()
+  backend.clock.advance(60)
+  await talk.getByText(lastWords).waitFor()
+  const price = paid()
+  expect(price).toBeGreaterThan(0)
+  await expect.poll(() => field.inputValue()).toBe(dinnerQuestion)
+  await expect.poll(() => talk.getByText(shopQuestion).count()).toBe(1)
+  await expect.poll(() => talk.getByText(dinnerQuestion).count()).toBe(0)
+
+  // One that has never arrived is in nobody's way.
+  await askInVain(dinnerQuestion, 'request')
+  await ask(page, phoneQuestion)
+  await talk.getByText(phoneQuestion).waitFor()
+  backend.clock.advance(60)
+  await expect.poll(paid).toBeCloseTo(2 * price)
+  await mainButton(page, 'گفت‌وگوی زنده').waitFor()
+
+  // Whoever opens the chat anew finds there what has arrived, and no longer in the composer.
+  await askInVain(dinnerQuestion, 'answer')
+  await expect.poll(() => field.inputValue()).toBe(dinnerQuestion)
+  await page.reload()
+  await talk.getByText(dinnerQuestion).waitFor()
+  await expect.poll(() => field.inputValue()).toBe('')
+  backend.clock.advance(60)
+  await ask(page, shopQuestion)
+  await expect.poll(() => talk.getByText(shopQuestion).count()).toBe(2)
+  backend.clock.advance(60)
+  await expect.poll(paid).toBeCloseTo(4 * price)
 })

@@ -76,6 +76,40 @@ test('a message whose answer got lost is sent again with its key, also by a page
   expect(keys).toEqual([keys[0], keys[0], expect.not.stringMatching(String(keys[0]))])
 })
 
+const lose = () => Promise.reject(new TransportFailure('TIMEOUT'))
+const minute = 60_000
+
+test.each([
+  ['stands there', 0, answerWith, []],
+  ['was said long before', -30 * minute, answerWith, ['تازه']],
+  ['can’t be looked for', 0, lose, []],
+])(
+  'a message is changed after its answer got lost twice: if the one before %s, these go out: %4$j',
+  async (_, sentAt, answer, sent) => {
+    vi.useFakeTimers({ toFake: ['Date'] })
+    onTestFinished(() => void vi.useRealTimers())
+    await chat.send({ text: 'سؤال' })
+    const asked = { id: 'q2', role: 'user', text: 'قبلی', created_at: new Date(Date.now() + sentAt).toISOString() }
+    server.on(send, lose)
+    await chat.send({ text: 'قبلی' })
+    vi.setSystemTime(Date.now() + 5 * minute)
+    await chat.send({ text: 'قبلی' })
+    // What is tapped meanwhile is another matter.
+    server.on(send, reply(['accepted', ids(3)], ['done', {}]))
+    await chat.send({ suggestion: { id: 's', label: 'پیشنهاد', type: 'action', requiresConfirmation: false } })
+    const before = server.received(send).length
+    server.on('GET /ai/conversations/c/messages', () => answer({ messages: [asked] }))
+    expect(await chat.send({ text: 'تازه' })).toBe(sent.length > 0)
+    expect(
+      server
+        .received(send)
+        .slice(before)
+        .map(({ body }) => body.message),
+    ).toEqual(sent)
+    expect(chat.state.unsent?.text).toBe(sent.length > 0 ? undefined : 'تازه')
+  },
+)
+
 test('a reply that can’t be had again stays as it was', async () => {
   await chat.send({ text: 'سؤال' })
   const before = shownRows()

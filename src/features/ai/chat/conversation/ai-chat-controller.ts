@@ -1,8 +1,10 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import { readMapList } from '#core/api/json.ts'
+import type { StreamedEvent } from '#core/api/event-parser.ts'
+import { readMapList, readStringList } from '#core/api/json.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
+import { sameSession } from '#core/api/session/same-session.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { aiRunRegistryProvider } from '#features/ai/hub/runs/ai-run-registry.ts'
+import { aiRunRegistryProvider, type RunRecord, type StartedRun } from '#features/ai/hub/runs/ai-run-registry.ts'
 import { aiRunFingerprint } from '#features/ai/hub/runs/run-fingerprint.ts'
 import { sentFilesProvider } from '#features/ai/hub/runs/sent-files.ts'
 import { showToast } from '#ui/overlays/toast.ts'
@@ -17,6 +19,7 @@ import type { ReplyProgress } from '../records/reply-progress.ts'
 import { ConversationState } from './conversation-state.ts'
 import { GrowingReply } from './growing-reply.ts'
 import { questionRow, replyRow } from './local-rows.ts'
+import { findLostMessage, hasArrived } from './lost-message.ts'
 import { awaitsReply, lastReply, trimSuggestions } from './merge-page.ts'
 import { ReplyReader } from './reply-reader.ts'
 import { automaticSelection } from './saved-selections.ts'
@@ -28,6 +31,12 @@ const nothing: ChatSendRequest = {
   suggestion: null,
   forceResearch: false,
 }
+
+const arrivedBefore =
+  'پیام قبلی شما رسیده بود و پاسخش در همین گفت‌وگو می‌آید. پیام تازه فرستاده نشد؛ اگر هنوز لازم است، دوباره بفرستید.'
+
+/** The composer has it back if it can't be sent. */
+const isTyped = ({ regenerateOf, suggestion }: ChatSendRequest) => regenerateOf === null && suggestion === null
 
 /** Where a message comes from, for the statistics. */
 type SendSource = 'composer' | 'regenerate' | 'followup' | 'retry'
@@ -76,15 +85,15 @@ export class AiChatController extends ConversationState {
       unsent: null,
     })
     const { conversationId } = this.state
-    // The same message has the same key until the server is known to have it: a lost answer is not paid for again.
-    const record = this.container.read(aiRunRegistryProvider).open(`chat/${conversationId ?? 'new'}`)
+    const record = this.#recordOf(request)
     const input = this.#bodyOf(request)
     const fingerprint = aiRunFingerprint('chat', this.container.read(sentFilesProvider).contentsIn(input))
     const run = { tool: 'chat', input, action: source, busyLabel: '', textId: null, isGuests: false }
-    const body = record.requestFor(fingerprint, run)
+    const lost = isTyped(request) ? record.unheardBefore(fingerprint) : undefined
+    const open = (signal: AbortSignal) => this.repository.openChatStream(record.requestFor(fingerprint, run), signal)
     this.#reader = new ReplyReader({
       conversationId,
-      open: (signal) => this.repository.openChatStream(body, signal),
+      open: (signal) => (lost ? this.#openUnlessArrived(lost, record, () => open(signal)) : open(signal)),
       onProgress: (progress) => {
         record.forget()
         this.#follow(progress, question)
@@ -105,6 +114,22 @@ export class AiChatController extends ConversationState {
     } finally {
       this.#reader = undefined
     }
+  }
+
+  /**
+   * Whether what is in the composer is just the message that came back because its answer got lost, and stands in the chat
+   * after all. Then it is forgotten.
+   */
+  takeArrived(text: string, fileIds: readonly (string | undefined)[]): boolean {
+    const record = this.#recordOf({ ...nothing, text })
+    const { last } = record
+    if (this.state.sending || last?.input.message !== text || !hasArrived(last, this.state.messages)) return false
+    const sentIds = readStringList(last.input, 'file_ids')
+    if (!fileIds.every((id) => id && sentIds.includes(id))) return false
+    record.follow(last)
+    record.forget()
+    this.clearFailure()
+    return true
   }
 
   /** Asks for the last reply again, or sends the last message again if the server never had it. */
@@ -132,13 +157,48 @@ export class AiChatController extends ConversationState {
     else super.catchUp()
   }
 
+  /**
+   * The same message has the same key until the server is known to have it: a lost answer is not paid for again. What is
+   * sent with a tap leaves alone what the composer has back.
+   */
+  #recordOf(request: ChatSendRequest): RunRecord {
+    const place = `chat/${this.state.conversationId ?? 'new'}`
+    return this.container.read(aiRunRegistryProvider).open(isTyped(request) ? place : `${place}/tapped`)
+  }
+
+  /**
+   * Whoever was told that a message got lost, and then changed it, doesn't want to pay for both: where the one before has
+   * arrived it shows, and the next is not sent.
+   */
+  async *#openUnlessArrived(lost: StartedRun, record: RunRecord, open: () => AsyncIterable<StreamedEvent>) {
+    const isSameUser = sameSession(this.container)
+    const conversationId = await findLostMessage(this.container, lost)
+    // Whoever has signed in meanwhile would send it in their own name.
+    if (!isSameUser()) throw new ApiException('CANCELLED', '')
+    if (conversationId === undefined) return yield* open()
+    record.follow(lost)
+    void this.#showArrived(conversationId)
+    throw new ApiException('CONFLICT', arrivedBefore)
+  }
+
+  async #showArrived(conversationId: string) {
+    if (!this.isOpen) return
+    this.#enter(conversationId)
+    await this.loadConversation()
+    this.announceChange()
+  }
+
+  /** A new chat has become a conversation. */
+  #enter(conversationId: string | null) {
+    if (this.state.conversationId !== null || conversationId === null) return
+    this.update({ conversationId })
+    this.selections.saveSelection(conversationId, this.state.selection)
+  }
+
   #follow(progress: ReplyProgress, question: ChatMessage | null) {
     if (!this.isOpen) return
-    const { conversationId, title } = this.state
-    if (conversationId === null && progress.conversationId !== null) {
-      this.update({ conversationId: progress.conversationId })
-      this.selections.saveSelection(progress.conversationId, this.state.selection)
-    }
+    this.#enter(progress.conversationId)
+    const { title } = this.state
     if (progress.title !== null && progress.title !== title) this.update({ title: progress.title })
     if (question) this.#confirm(question, progress)
     this.growingReply.show(progress)
@@ -190,7 +250,7 @@ export class AiChatController extends ConversationState {
       sending: false,
       growingRowId: null,
       sendFailure: sendFailureOf(failure),
-      unsent: question && !request.suggestion ? request : null,
+      unsent: isTyped(request) ? request : null,
     })
     // Another phone may have had the reply replaced.
     const isGone = replaced !== undefined && failure.kind === 'NOT_FOUND'

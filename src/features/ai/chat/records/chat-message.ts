@@ -16,6 +16,8 @@ export interface ChatMessage {
   readonly status: string
   /** The server's order; null for rows made on the device. */
   readonly sequence: number | null
+  /** By the server's clock; null for rows made on the device. */
+  readonly createdAt: string | null
   readonly attachments: readonly ChatAttachment[]
   /** Sent from this device; the server's row has them as `attachments`. */
   readonly uploadedFiles: readonly AiUploadedFile[]
@@ -69,6 +71,7 @@ export const isInProgress = ({ status }: Pick<ChatMessage, 'status'>) => status 
 export const newMessage = {
   serverId: null,
   sequence: null,
+  createdAt: null,
   attachments: [],
   uploadedFiles: [],
   images: [],

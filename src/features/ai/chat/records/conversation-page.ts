@@ -43,6 +43,7 @@ export const ChatServerMessage = {
       role: readStringField(json, 'role'),
       status: readStringField(json, 'status'),
       sequence: readIntField(json, 'sequence'),
+      createdAt: readStringOrNull(json, 'created_at'),
       text: readStringField(json, 'text'),
       versionIndex: readIntField(version, 'index', 1),
       versionTotal: readIntField(version, 'total', 1),

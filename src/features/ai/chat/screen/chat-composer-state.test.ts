@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest'
-import { FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
 import { ComposerAttachments } from '../composer/composer-attachments.ts'
 import { AiChatController } from '../conversation/ai-chat-controller.ts'
-import { ChatComposerState, canSendComposer } from './chat-composer-state.ts'
+import { ChatComposerState, canSendComposer, chatPlace } from './chat-composer-state.ts'
 
 vi.stubGlobal('navigator', {})
 
@@ -71,4 +72,42 @@ test('a question that was typed on another page is there again when nobody has s
   }
   open('سؤالی که با زحمت نوشته شد').close()
   expect(open().state.text).toBe('سؤالی که با زحمت نوشته شد')
+})
+
+test('what a lost answer left in the composer goes once it stands in the chat; what was changed stays, with its photo', async () => {
+  const now = new Date().toISOString()
+  const asked = { id: 'q', role: 'user', text: 'این چیست؟', created_at: now }
+  const server = new FakeServer()
+    .on('POST /ai/files', answerWith({ files: [{ id: 'f' }] }))
+    .on('POST /ai/chat', () => Promise.reject(new TransportFailure('TIMEOUT')))
+    .on('GET /ai/conversations', answerWith({ conversations: [{ id: 'c', activity_at: now }] }))
+  const container = testContainer(server)
+  const open = (id: string | null) => {
+    const attachments = new ComposerAttachments(container, chatPlace(id))
+    const chat = new AiChatController(container, id)
+    const composer = new ChatComposerState(container, chat, attachments)
+    for (const part of [attachments, chat, composer]) part.open()
+    const close = () => [composer, chat, attachments].forEach((part) => void part.close())
+    return { attachments, composer, close, content: () => [composer.state.text, attachments.state.length] }
+  }
+  const first = open(null)
+  await first.attachments.addComposerFiles([new File(['x'], 'a.png')])
+  first.composer.setText('این چیست؟')
+  await first.composer.sendComposerMessage()
+  server.on('GET /ai/conversations/c/messages', answerWith({ messages: [asked] }))
+  first.composer.setText('این گل چیست؟')
+  await first.composer.sendComposerMessage()
+  expect(server.received('POST /ai/chat')).toHaveLength(1)
+  first.close()
+  expect(open(null).content()).toEqual(['', 0])
+  const second = open('c')
+  expect(second.content()).toEqual(['این گل چیست؟', 1])
+
+  await second.composer.sendComposerMessage()
+  expect(second.content()).toEqual(['این گل چیست؟', 1])
+  second.close()
+  const messages = [asked, { ...asked, id: 'q2', text: 'این گل چیست؟' }]
+  server.on('GET /ai/conversations/c/messages', answerWith({ messages }))
+  const third = open('c')
+  await vi.waitFor(() => expect(third.content()).toEqual(['', 0]))
 })

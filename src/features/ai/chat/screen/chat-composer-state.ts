@@ -91,6 +91,17 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
     }
     if (sending && messages.findLast(({ isUser }) => isUser)?.serverId) this.#letGo()
     this.#takeBack()
+    this.#dropArrived()
+  }
+
+  /** What came back because its answer got lost may stand in the chat after all. */
+  #dropArrived() {
+    const text = this.state.text.trim()
+    const fileIds = this.attachments.state.map(({ uploaded }) => uploaded?.id)
+    if (!text || !this.chat.takeArrived(text, fileIds)) return
+    this.attachments.take()
+    this.update({ text: '', onItsWay: text })
+    this.#letGo()
   }
 
   /** What was typed since stays. */
@@ -109,6 +120,8 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
     if (!unsent) return
     this.update({ text: joinTexts(unsent.text, this.state.text), onItsWay: '' })
     this.attachments.bringBack()
+    // A new chat may have turned out to have begun before.
+    this.attachments.letGo(chatPlace(this.#conversationId))
   }
 }
 

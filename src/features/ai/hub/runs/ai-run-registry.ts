@@ -35,6 +35,8 @@ const StartedRun = {
     textId: readStringOrNull(json, 'textId'),
     /** When it was asked for, by the phone's clock. */
     startedAt: readIntField(json, 'startedAt'),
+    /** When that was done for the first time, where no answer came and the user had to ask again. */
+    firstStartedAt: readIntField(json, 'firstStartedAt'),
     /** A guest has asked, who pays nothing. */
     isGuests: readBoolField(json, 'isGuests'),
     /** Known once the server has told of it. */
@@ -105,6 +107,11 @@ export class RunRecord {
     return kept?.isLost && kept.request !== hashOf(fingerprint) ? kept : undefined
   }
 
+  /** What was asked for before this, as long as nobody has heard what came of it. */
+  unheardBefore(fingerprint: string): StartedRun | undefined {
+    return this.last?.request === hashOf(fingerprint) ? undefined : this.last
+  }
+
   /** Just this was asked for, and nobody has heard yet what came of it. */
   isAwaited(fingerprint: string): boolean {
     return this.last?.request === hashOf(fingerprint) && !this.last.isLost
@@ -120,10 +127,13 @@ export class RunRecord {
     const sent = readMapOrNull(known, request) ?? { ...run.input, idempotency_key: newRequestId() }
     const { idempotency_key: _, ...input } = sent
     const key = readStringField(sent, 'idempotency_key')
-    const runId = this.last?.key === key ? this.last.runId : null
+    const before = this.last?.key === key ? this.last : undefined
     this.#key = key
     const startedAt = Date.now()
-    this.#keep({ ...run, key, request, input, startedAt, runId, isLost: false, isSetAside: false, result: null }, known)
+    const firstStartedAt = before?.firstStartedAt ?? startedAt
+    const runId = before?.runId ?? null
+    const started = { ...run, key, request, input, startedAt, firstStartedAt, runId }
+    this.#keep({ ...started, isLost: false, isSetAside: false, result: null }, known)
     return sent
   }
 
