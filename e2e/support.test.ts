@@ -108,6 +108,7 @@ test('a half-written reply outlives "back", and its closed ticket hands it to a 
   await page.getByTestId('unsent-text').getByText('کد دوم هم خطا داد.').waitFor()
   await page.getByRole('button', { name: 'تیکت جدید' }).click()
   await expect.poll(() => page.getByTestId('ticket-body').inputValue()).toBe('کد دوم هم خطا داد.')
+  await page.getByTitle('حذف خطا.png').waitFor()
 })
 
 test('the last ticket allowed can be opened too; then its form is closed', async () => {

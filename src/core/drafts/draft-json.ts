@@ -3,6 +3,8 @@ import { isJsonMap, type JsonMap } from '#core/api/json.ts'
 // Maps, sets and files are written as objects with this single member.
 const [map, set, file] = ['$map', '$set', '$file']
 
+const gone = Symbol('gone')
+
 const nameOf = ({ name, size, lastModified }: File) => [name, size, lastModified].join('/')
 
 export const draftToJson = (draft: unknown): string =>
@@ -18,10 +20,13 @@ export function filesIn(draft: unknown): File[] {
   return draft && typeof draft === 'object' ? Object.values(draft).flatMap(filesIn) : []
 }
 
-/** Leaves out files that are gone. */
+/** Leaves out files that are gone, and records that tell of one as their `file`, such as a recording with its length. */
 export function draftFromJson(text = '{}', files: readonly File[] = []): JsonMap {
-  const draft = JSON.parse(text, (_, value) => {
-    if (typeof value?.[file] === 'string') return files.find((kept) => nameOf(kept) === value[file])
+  const draft = JSON.parse(text, (name, value) => {
+    if (typeof value?.[file] === 'string') {
+      return files.find((kept) => nameOf(kept) === value[file]) ?? (name === 'file' ? gone : undefined)
+    }
+    if (value?.file === gone) return undefined
     // A list has a hole where one was left out.
     if (Array.isArray(value)) return value.filter(() => true)
     if (Array.isArray(value?.[map])) return new Map(value[map])

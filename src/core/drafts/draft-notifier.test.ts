@@ -9,14 +9,15 @@ import { DraftNotifier } from './draft-notifier.ts'
 interface Letter {
   readonly text: string
   readonly photos: readonly File[]
+  readonly voice: { readonly file: File; readonly seconds: number } | null
   readonly options: ReadonlyMap<string, string>
   readonly isOpen: boolean
 }
 
 class LetterState extends DraftNotifier<Letter> {
   constructor(container: Container, startedWith?: string) {
-    super(container, { text: startedWith ?? '', photos: [], options: new Map(), isOpen: false })
-    this.keepDraft('letter', ({ text, photos, options }) => ({ text, photos, options }), { startedWith })
+    super(container, { text: startedWith ?? '', photos: [], voice: null, options: new Map(), isOpen: false })
+    this.keepDraft('letter', ({ isOpen, ...typed }) => typed, { startedWith })
   }
 
   set(change: Partial<Letter>) {
@@ -48,7 +49,7 @@ test('a page begins with what was typed there before, and with nothing else', ()
   const options = new Map([['tone', 'warm']])
   new LetterState(container).set({ text: 'Dear', options, isOpen: true })
   const { state } = new LetterState(testContainer(undefined, { preferences }))
-  expect(state).toEqual({ text: 'Dear', photos: [], options, isOpen: false })
+  expect(state).toEqual({ text: 'Dear', photos: [], voice: null, options, isOpen: false })
 })
 
 test('photos stay with their text until they are sent or the application ends, and only for who has taken them', async () => {
@@ -73,6 +74,34 @@ test('photos stay with their text until they are sent or the application ends, a
   expect(photosAgain()).toEqual(['back.jpg'])
   page.end()
   expect([textAgain(), photosAgain()]).toEqual(['', []])
+})
+
+test('a recording is there again with its length; a restart ends it, and shows the text that it stood before', async () => {
+  const signIn = (on: Container) => on.read(authStateProvider.notifier).markSignedIn('sara')
+  await signIn(container)
+  new LetterState(container).set({ text: 'half a letter' })
+  await container.read(authStateProvider.notifier).signOutLocally()
+  const voice = { file: new File(['a'], 'a.m4a'), seconds: 7 }
+  new LetterState(container).set({ voice })
+  await signIn(container)
+  expect(new LetterState(container).state).toMatchObject({ text: '', voice })
+  const restarted = testContainer(undefined, { preferences })
+  await signIn(restarted)
+  expect(new LetterState(restarted).state).toMatchObject({ text: 'half a letter', voice: null })
+})
+
+test('a page that is emptied or closed takes away nothing that was typed since where its place is open once more', () => {
+  const beneath = new LetterState(container)
+  beneath.set({ text: 'first' })
+  const above = new LetterState(container)
+  above.set({ text: 'second' })
+  beneath.set({ text: '' })
+  expect(textAgain()).toBe('second')
+  // A late answer, such as to an upload, changes a page that is closed.
+  beneath.set({ text: 'first', voice: null })
+  expect(textAgain()).toBe('second')
+  above.set({ text: '' })
+  expect(textAgain()).toBe('')
 })
 
 test('a draft of another version of the application leaves out what no longer fits', () => {

@@ -21,6 +21,8 @@ interface Draft<State> extends KeepDraftOptions {
 export abstract class DraftNotifier<State> extends Notifier<State> {
   #draft: Draft<State> | undefined
   #place: DraftPlace | undefined
+  /** What this page has last read or written there. */
+  #kept: string | undefined
   #lastSeen = ''
   /** The page before anything was typed; none where it was opened with something. */
   #blank: string | undefined
@@ -38,7 +40,8 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   /**
    * Begins with what the user had typed in this place, and keeps what they type from now on. For the constructor:
    * `this.keepDraft('support/new', ({ subject, text }) => ({ subject, text }))`.
-   * Files outlive the page, but no restart. Whoever changes what stands in the lists of `typed` renames the place.
+   * Files outlive the page, but no restart; a record that has one as its `file` goes with it. Whoever changes what stands
+   * in the lists of `typed` renames the place.
    */
   protected keepDraft(place: string, typed: (state: State) => Typed<State>, options: KeepDraftOptions = {}) {
     this.#draft = { name: place, typed, ...options }
@@ -77,15 +80,15 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     this.#sent = this.#json(sent)
     // The same place may be open once more, and say something else by now.
     const { typed } = readDraft(this.#place)
-    if (typed && draftToJson(typed) === this.#sent) this.#place?.keep(undefined)
+    if (typed && draftToJson(typed) === this.#sent) this.#write(undefined)
   }
 
   /** What is typed here belongs to another place now, such as a conversation that has just begun. */
   protected moveDraft(place: string) {
     const { text, files } = this.#place ?? {}
-    this.#place?.keep(undefined)
-    this.#place = this.container.read(draftsProvider).open(place)
-    this.#place.keep(text, files)
+    this.#write(undefined)
+    this.#goTo(this.container.read(draftsProvider).open(place))
+    this.#write(text, files)
   }
 
   /** For a page that stays open when the session changes: `forget` empties it, and what stood there stays with its user. */
@@ -129,7 +132,19 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     const { startedWith = null, typed } = this.#draft!
     const isOver = json === this.#blank || json === this.#sent
     const kept = `{"startedWith":${JSON.stringify(startedWith)},"isHeld":${isHeld},"typed":${json}}`
-    this.#place?.keep(isOver ? undefined : kept, filesIn(typed(this.state)))
+    // What another page has written here since is not for one that is empty or closed to take away.
+    if ((isOver || !this.isOpen) && this.#place?.text !== this.#kept) return
+    this.#write(isOver ? undefined : kept, filesIn(typed(this.state)))
+  }
+
+  #write(text: string | undefined, files?: readonly File[]) {
+    this.#kept = text
+    this.#place?.keep(text, files)
+  }
+
+  #goTo(place: DraftPlace) {
+    this.#place = place
+    this.#kept = place.text
   }
 
   #restore({ name, startedWith, isSecret }: Draft<State>) {
@@ -137,8 +152,9 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     // What goes on from something else has a place of its own: the usual draft comes back once that is sent.
     const continued = drafts.open(placeBefore(name), { isSecret })
     const isContinued = startedWith || this.#saysMore(continued)
-    this.#place = isContinued ? continued : drafts.open(name, { isSecret })
-    const kept = readDraft(this.#place)
+    const place = isContinued ? continued : drafts.open(name, { isSecret })
+    this.#goTo(place)
+    const kept = readDraft(place)
     if (kept.typed && (!startedWith || startedWith === kept.startedWith)) {
       this.update(restored(this.state, kept.typed) as State)
       if (kept.isHeld) this.holdDraft()
@@ -147,7 +163,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
 
   #saysMore(place: DraftPlace): boolean {
     const { typed } = readDraft(place)
-    return typed !== undefined && draftToJson(typed) !== this.#blank
+    return typed !== undefined && this.#json(restored(this.state, typed) as State) !== this.#blank
   }
 
   /** A user has signed in while the page stayed open. */
@@ -157,7 +173,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     // What was typed before the sign-in may have moved, since the user has another text here.
     const { name, isSecret } = this.#draft
     const continued = this.container.read(draftsProvider).open(placeBefore(name), { isSecret })
-    if (draftToJson(readDraft(continued).typed) === this.#json()) this.#place = continued
+    if (draftToJson(readDraft(continued).typed) === this.#json()) this.#goTo(continued)
   }
 }
 

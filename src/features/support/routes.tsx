@@ -18,7 +18,10 @@ export const supportRoutes: Route[] = [
     children: [
       {
         path: 'new',
-        build: (page) => <NewTicketScreen order={queryText(page, 'order')} message={handOffOf(page).prefill} />,
+        build: (page) => {
+          const { prefill, files } = handOffOf(page)
+          return <NewTicketScreen order={queryText(page, 'order')} message={prefill} files={files} />
+        },
       },
       { path: 'tickets/:id', build: ({ params }) => <TicketConversationScreen ticketId={params.id!} /> },
     ],

@@ -6,11 +6,10 @@ import type { AudioInputValue } from './audio-input.ts'
 export const title = 'Audio input'
 
 const settings = { formats: ['mp3', 'wav', 'm4a'], maxMb: 10, maxMinutes: 2, recordAllowed: true }
-const recording: AudioInputValue = { name: 'recording.m4a', kind: 'recording', file: new Blob(), duration: 65_000 }
+const recording: AudioInputValue = { kind: 'recording', file: new File([], 'recording.m4a'), duration: 65_000 }
 const file: AudioInputValue = {
-  name: 'گفت‌وگو با پشتیبانی دربارهٔ سفارش دیروز.mp3',
   kind: 'file_upload',
-  file: new Blob(),
+  file: new File([], 'گفت‌وگو با پشتیبانی دربارهٔ سفارش دیروز.mp3'),
 }
 
 function Field({ initial, disabled }: { initial: AudioInputValue | null; disabled?: boolean }) {

@@ -28,7 +28,7 @@ export function AudioInputField({ settings, value, onChange, disabled = false }:
   useEffect(() => input.reportTo(onChange))
   const whenEnabled = (action: () => void) => (disabled ? undefined : action)
   const longest = maxRecordingDuration(settings)
-  const name = value?.kind === 'recording' ? copyText('صدای ضبط‌شده') : value?.name
+  const name = value?.kind === 'recording' ? copyText('صدای ضبط‌شده') : value?.file.name
   const field = useFocusInPlace(isRecording ? 'recording' : value ? 'filled' : 'empty')
 
   return (

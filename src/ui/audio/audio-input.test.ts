@@ -30,7 +30,7 @@ test('a recording ends by itself just before the longest duration', async () => 
   await vi.advanceTimersByTimeAsync(5000)
   expect(input.state).toMatchObject({ isRecording: true, elapsed: 5000 })
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(reported).toMatchObject([{ name: 'recording.m4a', kind: 'recording', duration: 29_000 }])
+  expect(reported).toMatchObject([{ file: { name: 'recording.m4a' }, kind: 'recording', duration: 29_000 }])
   expect(input.state.isRecording).toBe(false)
 })
 

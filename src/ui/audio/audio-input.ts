@@ -17,10 +17,9 @@ export interface AudioInputSettings {
 }
 
 export interface AudioInputValue {
-  readonly name: string
   /** Sent along with the file; "share" came from another application. */
   readonly kind: 'recording' | 'file_upload' | 'share'
-  readonly file: Blob
+  readonly file: File
   /** In milliseconds, of recordings only. */
   readonly duration?: number
 }
@@ -93,7 +92,7 @@ export class AudioInput extends Notifier<AudioInputState> {
     const duration = this.#recording.elapsed
     const file = await this.#end()
     if (!file?.size || duration < 1000) this.#fail('صدایی ضبط نشد.')
-    else this.#report({ name: file.name, kind: 'recording', file, duration })
+    else this.#report({ kind: 'recording', file, duration })
   }
 
   async discardRecording() {
@@ -141,7 +140,7 @@ export class AudioInput extends Notifier<AudioInputState> {
       const isTaken = extensions.some((extension) => extension.toLowerCase() === extensionOf(file.name))
       if (!isTaken) this.update({ errorText: wrongFormatText(file.name) })
       else if (maxMb > 0 && file.size > maxMb * 1024 * 1024) this.#fail('حجم فایل بیشتر از {n} مگابایت است.', maxMb)
-      else this.#report({ name: file.name, kind: 'file_upload', file })
+      else this.#report({ kind: 'file_upload', file })
     } catch {
       if (this.isOpen) showToast(copyText('انتخاب فایل ممکن نشد.'), 'danger')
     }

@@ -9,7 +9,6 @@ import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
 import { isLost } from '#features/ai/hub/runs/start-ai-tool-run.ts'
 import { thinkingTimeout } from '#features/ai/hub/thinking-timeout.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
@@ -25,8 +24,8 @@ interface DictationValues {
   /** Of the running recording, in milliseconds. */
   readonly elapsed: number
   readonly transcribing: boolean
-  /** Something was said that is not written yet. */
-  readonly waiting: boolean
+  /** Stays until its words are written. */
+  readonly spoken: Dictation | null
 }
 
 interface Dictation {
@@ -34,7 +33,7 @@ interface Dictation {
   /** The same until there is an answer: one that got lost is not paid for again. */
   readonly key: string
   /** Once the server has it. */
-  voiceId?: string
+  readonly voiceId?: string
 }
 
 const shortestRecording = 1000
@@ -45,27 +44,17 @@ const longestRecording = 170_000
 export class VoiceDictationController extends SendingNotifier<DictationValues> {
   readonly #insert: (transcript: string) => void
   readonly #recording = new TimedRecording()
-  /** Stays until its words are written. */
-  #spoken: LastTaken<Dictation>
   #leaveSession = () => {}
 
   /** `insert` gets what was said, whoever ended the recording. */
-  constructor(
-    container: Container,
-    insert: (transcript: string) => void,
-    private readonly place = 'dictation',
-  ) {
-    super(container, { recording: false, elapsed: 0, transcribing: false, waiting: false })
+  constructor(container: Container, insert: (transcript: string) => void, place = 'dictation') {
+    super(container, { recording: false, elapsed: 0, transcribing: false, spoken: null })
     this.#insert = insert
-    this.#spoken = new LastTaken(container, place)
+    this.keepDraft(`spoken/${place}`, ({ spoken }) => ({ spoken }))
   }
 
   protected override onOpen() {
-    this.#takeBack()
-    this.#leaveSession = this.container.listen(sessionCounterProvider, () => {
-      void this.#end()
-      this.#takeBack()
-    })
+    this.#leaveSession = this.container.listen(sessionCounterProvider, () => void this.#end())
   }
 
   protected override onClose() {
@@ -76,7 +65,7 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
   /** The one button that starts a recording and ends it, or has the one written that still waits for that. */
   toggleDictation(): Promise<void> {
     if (this.state.recording) return this.stopAndTranscribe()
-    return this.state.waiting ? this.transcribe() : this.start()
+    return this.state.spoken ? this.transcribe() : this.start()
   }
 
   async start() {
@@ -108,8 +97,8 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
   async transcribe() {
     const write = async (isWanted: () => boolean) => {
       await this.#end()
-      const { value: spoken } = this.#spoken
-      return spoken && isWanted() ? transcribeVoice(this.container.read(apiClientProvider), spoken, isWanted) : ''
+      const { spoken } = this.state
+      return spoken && isWanted() ? this.#write(spoken, isWanted) : ''
     }
     await this.send('transcribing', write, {
       onDone: (transcript) => {
@@ -119,12 +108,12 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
       },
       onRefused: (refusal) => {
         const message = copyText(failureMessage(refusal))
-        const { value: spoken } = this.#spoken
+        const { spoken } = this.state
         // There is nothing in it that could be written.
         if (refusal.category === 'validation') this.#forget()
-        else if (spoken && !isLost(refusal)) this.#spoken.keep({ file: spoken.file, key: newRequestId() })
+        else if (spoken && !isLost(refusal)) this.update({ spoken: { file: spoken.file, key: newRequestId() } })
         const again = { label: copyText('دوباره'), onPress: () => void this.transcribe() }
-        showToast(message, 'danger', this.state.waiting ? again : undefined)
+        showToast(message, 'danger', this.state.spoken ? again : undefined)
       },
     })
   }
@@ -142,38 +131,32 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
   async #end() {
     const { isRunning, elapsed } = this.#recording
     if (!isRunning) return
-    const spoken = this.#spoken
     this.update({ recording: false, elapsed: 0 })
     const file = await this.#recording.end()
-    if (!file?.size || elapsed < shortestRecording) return
-    spoken.keep({ file, key: newRequestId() })
-    this.update({ waiting: this.#spoken.value !== undefined })
+    if (file?.size && elapsed >= shortestRecording) this.update({ spoken: { file, key: newRequestId() } })
   }
 
   #forget() {
-    this.#spoken.forget()
-    this.update({ waiting: false })
+    this.update({ spoken: null })
   }
 
-  /** Of whoever uses the phone now. */
-  #takeBack() {
-    this.#spoken = new LastTaken(this.container, this.place)
-    this.update({ waiting: this.#spoken.value !== undefined })
+  async #write({ file, key, ...sent }: Dictation, isWanted: () => boolean): Promise<string> {
+    const api = this.container.read(apiClientProvider)
+    const voiceId = sent.voiceId ?? (await uploadVoice(api, file))
+    if (!isWanted()) return ''
+    this.update({ spoken: { file, key, voiceId } })
+    const { data } = await api.post(apiPath`/ai/voice/${voiceId}/transcribe`, asIs, {
+      body: { idempotency_key: key },
+      answerTimeout: thinkingTimeout,
+    })
+    // It goes into a field and out with the message: marks for the screen have no business there.
+    return withoutDirectionMarks(readStringField(data, 'transcript')).trim()
   }
 }
 
-async function transcribeVoice(api: ApiClient, spoken: Dictation, isWanted: () => boolean): Promise<string> {
-  if (!spoken.voiceId) {
-    const form = new FormData()
-    await appendFilesField(form, 'voice', [spoken.file])
-    const { data: upload } = await api.post('/ai/voice', asIs, { body: form })
-    spoken.voiceId = readStringField(readMadeRecord(upload, 'file'), 'id')
-  }
-  if (!isWanted()) return ''
-  const { data } = await api.post(apiPath`/ai/voice/${spoken.voiceId}/transcribe`, asIs, {
-    body: { idempotency_key: spoken.key },
-    answerTimeout: thinkingTimeout,
-  })
-  // It goes into a field and out with the message: marks for the screen have no business there.
-  return withoutDirectionMarks(readStringField(data, 'transcript')).trim()
+async function uploadVoice(api: ApiClient, file: File): Promise<string> {
+  const form = new FormData()
+  await appendFilesField(form, 'voice', [file])
+  const { data: upload } = await api.post('/ai/voice', asIs, { body: form })
+  return readStringField(readMadeRecord(upload, 'file'), 'id')
 }

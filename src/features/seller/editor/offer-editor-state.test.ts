@@ -34,7 +34,8 @@ interface TwoTries {
 
 /** Publishes an offer to which no answer comes, and tries once more with another price. */
 async function publishTwice({ earlier, later, isReopened = false }: TwoTries) {
-  const lists = [earlier, later]
+  // The first one arrives only after the page has looked for it.
+  const lists = [earlier, earlier, later]
   const server = new FakeServer()
     .on('POST /market/seller/offers', refuseWith('SERVER_ERROR', 500))
     .on('GET /market/seller/offers', () => answerWith({ offers: lists.shift() ?? later }))

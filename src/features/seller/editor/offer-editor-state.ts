@@ -1,6 +1,7 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import type { ApiException } from '#core/api/api-exception.ts'
 import { failureMessageOrOffline, fieldErrorMap } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { sendOnce } from '#core/api/send-once.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { changesOf } from '#core/drafts/draft-json.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
@@ -51,15 +52,11 @@ export interface OfferSectionProps extends Pick<OfferEditorInput, 'formData' | '
   readonly editor: OfferEditorState
 }
 
-/** A new offer on its way to the market, with every try to publish it. */
+/** A new offer on its way to the market. */
 interface Publication {
   readonly subject: string
   /** The ids of the offers that were there before the first try. */
   readonly earlier: ReadonlySet<string>
-  /** No answer came: it may be there already. */
-  isUnanswered: boolean
-  /** Known once it was found to have arrived. */
-  id?: string
 }
 
 const noErrors: OfferErrors = new Map()
@@ -67,8 +64,6 @@ const noErrors: OfferErrors = new Map()
 const seeBelow = 'چند مورد نیاز به اصلاح دارد؛ توضیح زیر هر خانه آمده است.'
 
 export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
-  #publication: Publication | undefined
-
   constructor(
     container: Container,
     private readonly navigator: Navigator,
@@ -178,36 +173,35 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   /** Another try after a lost answer changes the offer that has arrived, so that buyers don't find it twice. */
   async #publish(payload: JsonMap): Promise<ChangedOffer> {
     const draft = this.state
-    const publication = await this.#publicationOf(JSON.stringify(subjectPayload(draft)))
-    const arrived = publication.isUnanswered && (await this.#findArrived(publication, draft))
-    if (arrived) return this.#repository.updateSellerOffer(arrived.offer.id, offerPayload(draft, arrived))
-    try {
-      return await this.#repository.createSellerOffer(payload)
-    } catch (failure) {
-      publication.isUnanswered ||= failure instanceof ApiException && failure.isUnanswered
-      // Also when the page is closed by now.
-      if (publication.isUnanswered) this.update({ unanswered: { ...publication } })
-      throw failure
-    }
+    const { unanswered: last } = draft
+    const subject = JSON.stringify(subjectPayload(draft))
+    const published = await sendOnce<Publication, ChangedOffer>(this, {
+      last,
+      next: async () => {
+        if (last?.subject === subject) return last
+        const offers = await this.#repository.fetchSellerOffers()
+        return { subject, earlier: new Set(offers.map(({ offer }) => offer.id)) }
+      },
+      keep: (unanswered) => this.update({ unanswered }),
+      find: async (sent) => {
+        const arrived = sent.subject === subject ? await this.#findArrived(sent, draft) : undefined
+        return arrived && this.#repository.updateSellerOffer(arrived.offer.id, offerPayload(draft, arrived))
+      },
+      send: () => this.#repository.createSellerOffer(payload),
+    })
+    this.endDraft({ ...draft, unanswered: this.state.unanswered })
+    return published
   }
 
-  async #publicationOf(subject: string): Promise<Publication> {
-    if (this.#publication?.subject === subject) return this.#publication
-    const { unanswered } = this.state
-    if (unanswered?.subject === subject) this.#publication = { ...unanswered }
-    else {
-      const offers = await this.#repository.fetchSellerOffers()
-      this.#publication = { subject, earlier: new Set(offers.map(({ offer }) => offer.id)), isUnanswered: false }
-    }
-    return this.#publication
-  }
-
-  async #findArrived(sent: Publication, { catalogProduct, texts }: OfferDraft): Promise<SellerOffer | undefined> {
+  async #findArrived(
+    { earlier }: Publication,
+    { catalogProduct, texts }: OfferDraft,
+  ): Promise<SellerOffer | undefined> {
     const title = withoutDirectionMarks(catalogProduct?.title ?? texts.title).trim()
     const isSent = ({ offer, product, status }: SellerOffer) =>
-      !sent.earlier.has(offer.id) && withoutDirectionMarks(product.title) === title && status.key !== 'archived'
-    sent.id ??= (await this.#repository.fetchSellerOffers()).find(isSent)?.offer.id
-    return sent.id === undefined ? undefined : this.#repository.fetchSellerOffer(sent.id)
+      !earlier.has(offer.id) && withoutDirectionMarks(product.title) === title && status.key !== 'archived'
+    const found = (await this.#repository.fetchSellerOffers()).find(isSent)
+    return found && this.#repository.fetchSellerOffer(found.offer.id)
   }
 
   #leadOn({ offer: { offer }, message }: ChangedOffer) {

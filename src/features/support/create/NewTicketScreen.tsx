@@ -16,8 +16,9 @@ import { showTickets } from './show-tickets.ts'
 interface NewTicketScreenProps {
   /** The order that it is about. */
   order?: string
-  /** What was typed elsewhere. */
+  /** What was typed elsewhere, and attached there. */
   message?: string
+  files?: readonly File[]
 }
 
 /** Where the user writes to support. Whatever else leads here begins another form; what was typed in this one is kept. */

@@ -41,6 +41,7 @@ interface NewTicketInput {
   /** The order that the link to the form names. */
   readonly order?: string
   readonly message?: string
+  readonly files?: readonly File[]
 }
 
 interface Outcome {
@@ -56,7 +57,7 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   constructor(
     container: Container,
     private readonly navigator: Navigator,
-    { pageId, order = '', message = '' }: NewTicketInput,
+    { pageId, order = '', message = '', files = [] }: NewTicketInput,
   ) {
     const orderId = orderReferencePattern.test(order) ? order : undefined
     super(container, {
@@ -64,7 +65,7 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
       subject: orderId ? orderSubject(orderId) : '',
       body: message,
       categoryId: undefined,
-      files: [],
+      files,
       tried: null,
       errors: new Map(),
       refusals: 0,
@@ -74,7 +75,7 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
     const typed = ({ subject, body, categoryId, files, tried }: NewTicketValues) => {
       return { subject, body, categoryId, files, tried }
     }
-    this.keepDraft(place, typed, { startedWith: message })
+    this.keepDraft(place, typed, { startedWith: [message, ...files.map(({ name }) => name)].join('\n') })
     this.#pageId = pageId
   }
 

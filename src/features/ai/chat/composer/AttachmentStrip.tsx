@@ -5,7 +5,7 @@ import type { ComposerAttachments } from './composer-attachments.ts'
 
 /** The files of the next message, above its text; nothing without any. */
 export function AttachmentStrip({ attachments }: { attachments: ComposerAttachments }) {
-  const files = useNotifierState(attachments)
+  const { files } = useNotifierState(attachments)
   if (files.length === 0) return null
   return (
     <div className={styles.strip}>

@@ -9,8 +9,8 @@ import styles from './RecordingStatus.module.css'
 /** How long the dictation has been going on, or that its words are still to be written, and the way out of it. */
 export function RecordingStatus({ dictation }: { dictation: VoiceDictationController }) {
   const copyText = useCopyText()
-  const { recording, elapsed, transcribing, waiting } = useNotifierState(dictation)
-  if (!recording && (!waiting || transcribing)) return null
+  const { recording, elapsed, transcribing, spoken } = useNotifierState(dictation)
+  if (!recording && (!spoken || transcribing)) return null
   return (
     <div className={styles.status}>
       {recording ? (

@@ -27,15 +27,15 @@ function openPage(place = 'new') {
 }
 
 const files = (...names: string[]) => names.map((name) => new File(['x'], name))
-const names = () => attachments.state.map(({ file }) => file.name)
+const names = () => attachments.state.files.map(({ file }) => file.name)
 const toasts = () => toastQueue.state.map(({ message }) => message).join('\n')
 
 test('files go up together; one that gets no record has failed', async () => {
   server.on(upload, records('1', ''))
   const adding = attachments.addComposerFiles(files('a.PNG', 'b.pdf', 'c.txt'))
-  expect(attachments.state.every(isUploading)).toBe(true)
+  expect(attachments.state.files.every(isUploading)).toBe(true)
   await adding
-  expect(attachments.state.map(({ uploaded, failed }) => [uploaded?.id, failed])).toEqual([
+  expect(attachments.state.files.map(({ uploaded, failed }) => [uploaded?.id, failed])).toEqual([
     ['1', false],
     [undefined, true],
     [undefined, true],
@@ -64,12 +64,12 @@ test('five files fit, none of them larger than 20 MB', async () => {
 test('a refused upload leaves the files to be sent again or removed, which one tap undoes', async () => {
   server.on(upload, refuseWith('VALIDATION_FAILED', 422, { message: 'فایل خراب است.' }))
   await attachments.addComposerFiles(files('a.pdf'))
-  expect([attachments.state[0]?.failed, toasts()]).toEqual([true, expect.stringContaining('فایل خراب است.')])
+  expect([attachments.state.files[0]?.failed, toasts()]).toEqual([true, expect.stringContaining('فایل خراب است.')])
   server.on(upload, records('1'))
-  await attachments.retry(attachments.state[0]!)
-  expect(attachments.state).toMatchObject([{ failed: false, uploaded: { id: '1' } }])
+  await attachments.retry(attachments.state.files[0]!)
+  expect(attachments.state.files).toMatchObject([{ failed: false, uploaded: { id: '1' } }])
   await attachments.addComposerFiles(files('b.pdf'))
-  attachments.remove(attachments.state[0]!.id)
+  attachments.remove(attachments.state.files[0]!.id)
   expect(names()).toEqual(['b.pdf'])
   toastQueue.state.at(-1)?.action?.onPress()
   expect(names()).toEqual(['a.pdf', 'b.pdf'])
@@ -77,10 +77,10 @@ test('a refused upload leaves the files to be sent again or removed, which one t
 
 test('a photo that is brought back while it was still on its way arrives all the same', async () => {
   const adding = attachments.addComposerFiles(files('a.jpg'))
-  attachments.remove(attachments.state[0]!.id)
+  attachments.remove(attachments.state.files[0]!.id)
   await adding
   toastQueue.state.at(-1)?.action?.onPress()
-  await expect.poll(() => attachments.state).toMatchObject([{ uploaded: { id: '1' } }])
+  await expect.poll(() => attachments.state.files).toMatchObject([{ uploaded: { id: '1' } }])
 })
 
 test('what a failed message took along returns, but not to another user', async () => {
@@ -94,16 +94,16 @@ test('what a failed message took along returns, but not to another user', async 
   await auth.signOutLocally()
   await auth.markSignedIn('reza')
   attachments.bringBack()
-  expect(names()).toEqual([])
+  expect(openPage().state.files).toEqual([])
 })
 
 test('photos are there again in the next page, until the server has the message that they belong to', async () => {
   await attachments.addComposerFiles(files('a.jpg'))
   attachments.close()
   attachments = openPage()
-  expect([names(), openPage('other').state]).toEqual([['a.jpg'], []])
+  expect([names(), openPage('other').state.files]).toEqual([['a.jpg'], []])
   attachments.take()
-  expect(openPage().state).toHaveLength(1)
+  expect(openPage().state.files).toHaveLength(1)
   attachments.letGo('c1')
-  expect(openPage().state).toEqual([])
+  expect(openPage().state.files).toEqual([])
 })

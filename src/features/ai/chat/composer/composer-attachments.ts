@@ -1,12 +1,10 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { failureMessage } from '#core/api/failures.ts'
-import { sessionCounterProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
+import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
 import { hasImageName, quoted } from '#ui/attachments/attachment-rules.ts'
 import { removeOne, showToast } from '#ui/overlays/toast.ts'
 import { attachmentPreviewCacheProvider } from '../attachment-preview-cache.ts'
@@ -22,37 +20,30 @@ export interface ComposerAttachment {
   readonly failed: boolean
 }
 
+interface ComposerFiles {
+  readonly files: readonly ComposerAttachment[]
+  /** Those of the message that was sent, until the server is known to have it. */
+  readonly onTheirWay: readonly ComposerAttachment[]
+}
+
 const mostAttachments = 5
 const mostBytes = 20 * 1024 * 1024
 
 export const isUploading = ({ uploaded, failed }: ComposerAttachment) => !uploaded && !failed
 
-/** What goes out with the next message: `useNotifier(() => new ComposerAttachments(container))`. */
-export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]> {
-  #sent: readonly ComposerAttachment[] = []
-  /** All that the server has not got with a message: a photo that was just taken lies nowhere else. */
-  #taken: LastTaken<readonly ComposerAttachment[]>
-  #leaveSession = () => {}
-
+/** What goes out with the next message: `useNotifier(() => new ComposerAttachments(container, place))`. */
+export class ComposerAttachments extends DraftNotifier<ComposerFiles> {
   constructor(
-    private readonly container: Container,
+    container: Container,
     private place: string,
   ) {
-    super([])
-    this.#taken = new LastTaken(container, place)
-    this.subscribe(() => this.#keep())
+    super(container, { files: [], onTheirWay: [] })
+    this.keepDraft(draftPlace(place), ({ files, onTheirWay }) => ({ files: [...onTheirWay, ...files] }))
   }
 
   protected override onOpen() {
-    this.#takeBack()
-    this.#leaveSession = this.container.listen(sessionCounterProvider, () => {
-      this.#taken = new LastTaken(this.container, this.place)
-      this.#takeBack()
-    })
-  }
-
-  protected override onClose() {
-    this.#leaveSession()
+    const unfinished = this.state.files.filter(isUploading)
+    if (unfinished.length > 0) void this.#upload(unfinished)
   }
 
   async openAttachmentSheet() {
@@ -67,66 +58,54 @@ export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]>
     if (files.length > this.#room) sayTooMany()
     if (fitting.length === 0) return
     const added = fitting.map((file) => ({ id: newRequestId(), file, failed: false }))
-    this.state = [...this.state, ...added]
+    this.#change((files) => [...files, ...added])
     await this.#upload(added)
   }
 
   /** For a file whose upload has failed. */
   async retry(failed: ComposerAttachment) {
     const again = { ...failed, failed: false }
-    this.state = this.state.map((attachment) => (attachment.id === failed.id ? again : attachment))
+    this.#change((files) => files.map((attachment) => (attachment.id === failed.id ? again : attachment)))
     await this.#upload([again])
   }
 
   remove(id: string) {
-    const removed = this.state.find((attachment) => attachment.id === id)
+    const { files } = this.state
+    const removed = files.find((attachment) => attachment.id === id)
     if (!removed) return
-    removeOne(this.state, removed, (edit) => {
-      this.state = edit(this.state)
+    removeOne(files, removed, (edit) => {
+      this.#change(edit)
       // Its upload may have ended while it was gone.
-      if (isUploading(removed) && this.state.includes(removed)) void this.#upload([removed])
+      if (isUploading(removed) && this.state.files.includes(removed)) void this.#upload([removed])
     })
   }
 
   /** Hands over what goes out with a message; `bringBack` returns it if that fails. */
   take(): AiUploadedFile[] {
-    this.#sent = this.state
-    this.state = []
-    return this.#sent.flatMap(({ uploaded }) => uploaded ?? [])
+    const { files } = this.state
+    this.update({ files: [], onTheirWay: files })
+    return files.flatMap(({ uploaded }) => uploaded ?? [])
   }
 
   bringBack() {
-    const sent = this.#sent
-    this.#sent = []
-    this.state = [...sent, ...this.state]
+    const { files, onTheirWay } = this.state
+    this.update({ files: [...onTheirWay, ...files], onTheirWay: [] })
   }
 
   /** The server has the message, in that conversation. */
   letGo(place: string) {
-    if (this.#sent.length === 0 && place === this.place) return
-    this.#sent = []
-    this.#taken.forget()
+    if (this.state.onTheirWay.length > 0) this.update({ onTheirWay: [] })
+    if (place === this.place) return
     this.place = place
-    this.#taken = new LastTaken(this.container, place)
-    this.#keep()
+    this.moveDraft(draftPlace(place))
   }
 
   get #room(): number {
-    return Math.max(mostAttachments - this.state.length, 0)
+    return Math.max(mostAttachments - this.state.files.length, 0)
   }
 
-  #keep() {
-    const all = [...this.#sent, ...this.state]
-    if (all.length > 0) this.#taken.keep(all)
-    else this.#taken.forget()
-  }
-
-  #takeBack() {
-    const { value: taken = [] } = this.#taken
-    this.#sent = []
-    this.state = taken
-    const unfinished = taken.filter(isUploading)
-    if (unfinished.length > 0) void this.#upload(unfinished)
+  #change(edit: (files: ComposerFiles['files']) => ComposerFiles['files']) {
+    this.update({ files: edit(this.state.files) })
   }
 
   async #upload(added: readonly ComposerAttachment[]) {
@@ -153,9 +132,11 @@ export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]>
       settled.set(attachment.id, { ...attachment, uploaded, failed: !uploaded })
       if (uploaded && hasImageName(attachment.file.name)) previews.add(uploaded.id, attachment.file)
     }
-    this.state = this.state.map((attachment) => settled.get(attachment.id) ?? attachment)
+    this.#change((files) => files.map((attachment) => settled.get(attachment.id) ?? attachment))
   }
 }
+
+const draftPlace = (place: string) => `${place}/files`
 
 const sayTooMany = () =>
   showToast(copyText('حداکثر {n} فایل را می‌توانید پیوست کنید.', { n: mostAttachments }), 'warning')

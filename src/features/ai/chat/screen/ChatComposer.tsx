@@ -24,7 +24,7 @@ export function ChatComposer({ chat, composer, attachments, dictation }: ChatPar
   const { value: account } = useWatch(aiAccountSummaryProvider)
   const state = useNotifierState(chat)
   const { text } = useNotifierState(composer)
-  const files = useNotifierState(attachments)
+  const { files } = useNotifierState(attachments)
   const { recording, transcribing } = useNotifierState(dictation)
   const [isFocused, setFocused] = useState(false)
   const limit = account?.defaults.maxPromptCharacters ?? usualLimit

@@ -17,8 +17,8 @@ export function ChatComposerChips({ chat, composer, dictation }: Omit<ChatParts,
   const hasWebSearch = useWatch(aiAccountSummaryProvider, ({ value }) => value?.features.webResearch)
   const { sending, selection, reasoningMode } = useNotifierState(chat)
   const { webSearch } = useNotifierState(composer)
-  const { recording, transcribing, waiting } = useNotifierState(dictation)
-  const isDictating = recording || (waiting && !transcribing)
+  const { recording, transcribing, spoken } = useNotifierState(dictation)
+  const isDictating = recording || (spoken !== null && !transcribing)
   const whenIdle = (action: () => void) => (sending ? undefined : action)
   return (
     <div className={styles.chips} data-recording={isDictating}>

@@ -88,7 +88,7 @@ test('what a lost answer left in the composer goes once it stands in the chat; w
     const composer = new ChatComposerState(container, chat, attachments)
     for (const part of [attachments, chat, composer]) part.open()
     const close = () => [composer, chat, attachments].forEach((part) => void part.close())
-    return { attachments, composer, close, content: () => [composer.state.text, attachments.state.length] }
+    return { attachments, composer, close, content: () => [composer.state.text, attachments.state.files.length] }
   }
   const first = open(null)
   await first.attachments.addComposerFiles([new File(['x'], 'a.png')])

@@ -97,7 +97,7 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
   /** What came back because its answer got lost may stand in the chat after all. */
   #dropArrived() {
     const text = this.state.text.trim()
-    const fileIds = this.attachments.state.map(({ uploaded }) => uploaded?.id)
+    const fileIds = this.attachments.state.files.map(({ uploaded }) => uploaded?.id)
     if (!text || !this.chat.takeArrived(text, fileIds)) return
     this.attachments.take()
     this.update({ text: '', onItsWay: text })

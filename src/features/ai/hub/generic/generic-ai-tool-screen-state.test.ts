@@ -163,7 +163,7 @@ test.each([
 ])('%s is sent once, and again after a start that named it was refused', async (_, tool, upload, input) => {
   const { server, state, run, sent } = open(tool)
   const uploads = () => server.received(upload).length
-  state.fill({ inputType: 'file', audio: { name: 'a.mp3', kind: 'file_upload', file: new Blob(['a']) } })
+  state.fill({ inputType: 'file', audio: { kind: 'file_upload', file: new File(['a'], 'a.mp3') } })
   state.file.take(new File(['a'], 'a.pdf'))
   await run(refuseWith('INSUFFICIENT_BALANCE', 402, { meta: { tool_code: 'insufficient_credits' } }))
   await run(done('r1', 'نتیجه'))
@@ -175,7 +175,7 @@ test.each([
 
 test('an unusable file ends the run before it begins, and the next press tries again', async () => {
   const { server, state, run } = open({ audio: {} })
-  state.setAudio({ name: 'a.mp3', kind: 'share', file: new Blob(['a']) })
+  state.setAudio({ kind: 'share', file: new File(['a'], 'a.mp3') })
   server.on('POST /ai/audio', answerWith({ audio: { id: 'a1', status: 'expired' } }))
   await run(done('r1', 'نتیجه'))
   expect([shown(state), state.actions.state.action]).toEqual([[undefined, 'failed'], undefined])
@@ -251,14 +251,14 @@ test('a file from another application is looked at before the tool begins', asyn
 
 test('a recording is there again for who has made it, until its text shows', async () => {
   const { state, run, openPage } = open({ audio: {} }, { prefillText: undefined })
-  const nameAgain = () => openPage().state.form.audio?.name
-  state.setAudio({ name: 'a.m4a', kind: 'recording', file: new Blob(['a']) })
+  const nameAgain = () => openPage().state.form.audio?.file.name
+  state.setAudio({ kind: 'recording', file: new File(['a'], 'a.m4a') })
   expect(nameAgain()).toBe('a.m4a')
   await run(refuseWith('PROVIDER_UNAVAILABLE', 503))
   expect(nameAgain()).toBe('a.m4a')
   await run(done('r1', 'نتیجه'))
   expect(nameAgain()).toBeUndefined()
-  state.setAudio({ name: 'b.m4a', kind: 'recording', file: new Blob(['b']) })
+  state.setAudio({ kind: 'recording', file: new File(['b'], 'b.m4a') })
   expect([nameAgain(), nameAgain(), openPage().state.run]).toEqual(['b.m4a', 'b.m4a', undefined])
 })
 

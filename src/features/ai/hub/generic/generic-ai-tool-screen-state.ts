@@ -10,7 +10,6 @@ import { DocumentInput, type DocumentInputValues } from '../actions/document-inp
 import { ToolActions, type ToolWork } from '../actions/tool-actions.ts'
 import { ToolState } from '../actions/tool-state.ts'
 import { UploadOnce } from '../actions/upload-once.ts'
-import { LastTaken } from '../input/last-taken.ts'
 import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
 import { type AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
@@ -43,9 +42,6 @@ interface GenericAiToolScreenValues {
   readonly showsChanges: boolean
 }
 
-/** Another one may wait here when what was asked of these arrives. */
-const sentRecordings = new WeakSet<AudioInputValue>()
-
 const failureText = (code?: string | null) =>
   code === 'insufficient_credits'
     ? aiRunFailureText(code)
@@ -57,7 +53,6 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   readonly file: DocumentInput
   #asked: GenericAiToolScreenValues['answered']
   readonly #audio: UploadOnce<AudioInputValue, AiAudioUpload>
-  #recording: LastTaken<AudioInputValue>
 
   constructor(
     container: Container,
@@ -68,10 +63,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const inputType = sharedFile ? 'file' : sharedUrl ? 'url' : 'text'
     const form = startForm(tool, { inputType, text: prefillText, url: sharedUrl })
     super(container, tool, { form, showsChanges: false })
-    this.keepForm(
-      ({ form: { audio, ...form } }) => ({ form }),
-      prefillText || sharedUrl || sharedFile?.path || start.sourceRunId,
-    )
+    this.keepForm(({ form }) => ({ form }), prefillText || sharedUrl || sharedFile?.path || start.sourceRunId)
     this.actions = new ToolActions(container, tool.slug, {
       failureText,
       keepsResult: () => true,
@@ -79,8 +71,6 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
         if (!run) return
         // What has streamed in is the reason, which the error tells.
         if (isFailedResult(run.result.action)) return this.update({ fragment: undefined })
-        const { value: recording } = this.#recording
-        if (recording && sentRecordings.has(recording)) this.#recording.forget()
         this.update({ run, fragment: undefined, answered: this.#asked ?? this.#filledIn })
         this.endForm()
       },
@@ -91,24 +81,15 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
       maxPages: this.tool.fileMaxPages,
     }))
     this.#audio = new UploadOnce(container, (audio, signal) => this.#sendAudio(audio, signal))
-    this.#recording = new LastTaken(container, tool.slug)
-    this.#takeBackRecording()
   }
 
   protected override onOpen() {
     const { sourceRunId, sharedFile } = this.start
     this.track('tool_viewed', { screen: 'ai_tool', source: sourceRunId && 'handoff' })
-    if (sharedFile) void this.#takeSharedFile(sharedFile)
+    if (sharedFile && !this.state.form.audio) void this.#takeSharedFile(sharedFile)
     void this.actions.resumeLast(this.start)
     // A stream ends with its page before it has told which run it is; the same request brings the same one.
     if (this.actions.isAwaited(this.#typedInput(this.state.form))) void this.runTool()
-  }
-
-  override onToolChanged(tool: AiToolDefinition) {
-    super.onToolChanged(tool)
-    // Whose session had ended may have left one here.
-    this.#recording = new LastTaken(this.container, tool.slug)
-    this.#takeBackRecording()
   }
 
   fill(change: Partial<ToolForm>) {
@@ -118,9 +99,6 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   setAudio(audio: AudioInputValue | null) {
     this.fill({ audio })
     this.actions.clearError()
-    if (audio) this.actions.forgetResult()
-    if (audio?.kind === 'recording') this.#recording.keep(audio)
-    else this.#recording.forget()
   }
 
   showChanges(showsChanges: boolean) {
@@ -150,11 +128,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
       })
     } finally {
       // What can be had instead is the result of the request before.
-      if (actions.state.error?.onAgain) {
-        const { audio } = this.#asked.form
-        if (audio) sentRecordings.delete(audio)
-        this.#asked = askedBefore
-      }
+      if (actions.state.error?.onAgain) this.#asked = askedBefore
       // What was paid for before is worth more than half a refinement of it.
       if (refined || this.state.fragment === '') this.update({ fragment: undefined })
     }
@@ -182,12 +156,6 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     this.update({ run: undefined })
   }
 
-  #takeBackRecording() {
-    const { form } = this.state
-    const { value: audio = null } = this.#recording
-    if (audio && !form.audio && !this.start.sharedFile) this.update({ form: { ...form, audio } })
-  }
-
   async #takeSharedFile(shared: SharedFile) {
     try {
       const file = await sharedFiles.open(shared)
@@ -196,7 +164,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
       if (!audio) return this.file.take(file)
       const problem = fileProblem(file, { types: audio.formats, maxMb: audio.maxMb })
       if (problem) this.actions.refuse(problem, 'validation')
-      else this.setAudio({ name: file.name, kind: 'share', file })
+      else this.setAudio({ kind: 'share', file })
     } catch {
       if (this.isOpen) this.actions.refuse(copyText('فایل خوانده نشد.'), 'validation')
     }
@@ -228,7 +196,6 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const input = this.#typedInput(form)
     if (this.tool.audio) {
       onStage(copyText('در حال ارسال صدا…'))
-      sentRecordings.add(form.audio!)
       const { id } = await this.#audio.upload(form.audio!, signal)
       onStage()
       return { ...input, audio_id: id }
@@ -250,9 +217,9 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     }
   }
 
-  async #sendAudio({ name, kind, file }: AudioInputValue, signal: AbortSignal): Promise<AiAudioUpload> {
+  async #sendAudio({ kind, file }: AudioInputValue, signal: AbortSignal): Promise<AiAudioUpload> {
     // Browsers take every .webm and .mp4 for a film.
-    const sound = new File([file], name, { type: file.type.replace('video/', 'audio/') })
+    const sound = new File([file], file.name, { type: file.type.replace('video/', 'audio/') })
     const { uploadPath } = this.tool.audio!
     const repository = this.container.read(aiToolsRepositoryProvider)
     const upload = await repository.uploadAiAudio(sound, { uploadPath, sourceType: kind, signal })

@@ -7,7 +7,6 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
 import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -49,10 +48,6 @@ const rereadAfter = 3000
 export class QuestionSolverState extends ToolState<QuestionSolverValues> {
   readonly actions: ToolActions
   readonly #uploads: PhotoUploads
-  /** The photos of the form and of the student's work lie nowhere else. */
-  #taken!: LastTaken<readonly File[]>
-  #takenWork!: LastTaken<StudentWork>
-  #kept: Pick<QuestionSolverValues, 'photos' | 'work'>
   #lastRequest: SolverRequest | undefined
   /** Waits here until whoever has shared it may have photos read. */
   #sharedImage: SharedFile | undefined
@@ -70,21 +65,13 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     const mode = defaultModeOf(offer.config)
     super(container, tool, { ...offer, ...nothingOpen, input: 'text', text: prefill, photos: [], mode })
     this.keepForm(
-      ({ text, mode, subject, level, work: { questionId, text: work } }) => ({
-        text,
-        mode,
-        subject,
-        level,
-        work: { questionId, text: work },
-      }),
+      ({ input, text, photos, mode, subject, level, work }) => ({ input, text, photos, mode, subject, level, work }),
       prefill || sharedImage?.path,
     )
-    this.#fitMode()
-    this.#sharedImage = sharedImage
+    this.#fitOffer()
+    // Else an earlier page has taken it.
+    if (this.state.photos.length === 0) this.#sharedImage = sharedImage
     this.#uploads = new PhotoUploads(container)
-    this.#kept = this.state
-    this.subscribe(() => this.#keepPhotos())
-    this.#takeBackPhotos()
     this.actions = new ToolActions(container, tool.slug, {
       failureText: solverFailureText,
       ending: (run, action) => run && this.#take(run, action),
@@ -117,11 +104,8 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
 
   override onToolChanged(tool: AiToolDefinition) {
     super.onToolChanged(tool)
-    const offer = offerOf(tool)
-    this.update({ ...offer, ...(!offer.offersPhotos && { input: 'text' }) })
-    // Whose session had ended may have left some here.
-    this.#takeBackPhotos()
-    this.#fitMode()
+    this.update(offerOf(tool))
+    this.#fitOffer()
     void this.#takeSharedImage()
     // It may belong to whoever has signed in now.
     if (this.#missingId) void this.openQuestion(this.#missingId)
@@ -302,12 +286,14 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       return this.actions.refuse(wrapFormulas(output.trim()) || copyText(solverFailureText()), code)
     }
     this.#missingId = undefined
-    if (action === 'solve' && this.state.input === 'photo') this.#taken.forget()
     if (outcome === 'choose' && question.pageQuestions.length === 0) return void this.choose(question)
     // An earlier page may have asked for this, and more was written since.
     const isChecked = action === 'check_work' && (!this.actions.state.isResumed || this.isDraftHeld)
+    const { input, photos, readId } = this.state
     this.update({ run, isComposing: false, readId: undefined, ...(isChecked && { work: noWork }) })
-    if (action === 'solve') this.endForm()
+    // Photos of another question still wait for their turn.
+    const hasMore = input === 'text' && photos.length > 0 && !readId
+    if (action === 'solve' && !hasMore) this.endForm()
   }
 
   #show(question: SolvedQuestion) {
@@ -328,34 +314,6 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       for await (const question of reads) this.update({ question })
     }
     await follow().catch(unlessRefused)
-  }
-
-  #keepPhotos() {
-    const { photos, work } = this.state
-    const before = this.#kept
-    this.#kept = { photos, work }
-    if (photos !== before.photos) {
-      if (photos.length > 0) this.#taken.keep(photos)
-      else this.#taken.forget()
-    }
-    if (work.photos !== before.work.photos) {
-      if (work.photos.length > 0) this.#takenWork.keep(work)
-      else this.#takenWork.forget()
-    }
-  }
-
-  #takeBackPhotos() {
-    this.#taken = new LastTaken(this.container, this.tool.slug)
-    this.#takenWork = new LastTaken(this.container, `${this.tool.slug}/work`)
-    const { offersPhotos, photos, work } = this.state
-    if (!offersPhotos) return
-    const { value: taken } = this.#taken
-    const { value: takenWork } = this.#takenWork
-    const isOpenedWith = this.start.prefill || this.start.sharedImage
-    if (taken && photos.length === 0 && !isOpenedWith) this.update({ photos: taken, input: 'photo' })
-    if (takenWork && work.photos.length === 0 && work.questionId === takenWork.questionId) {
-      this.update({ work: { ...work, photos: takenWork.photos } })
-    }
   }
 
   async #takeSharedImage() {
@@ -381,8 +339,9 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     }
   }
 
-  #fitMode() {
-    const { config, mode } = this.state
+  #fitOffer() {
+    const { config, offersPhotos, mode } = this.state
+    if (!offersPhotos) this.update({ input: 'text' })
     if (!config.modes.some(({ key }) => key === mode)) this.update({ mode: defaultModeOf(config) })
   }
 }

@@ -2,11 +2,11 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { wholeNumberFormatter } from '#ui/fields/input-formatters.ts'
+import { QuantityStepper } from '#ui/fields/QuantityStepper.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
-import { AddIcon, ClockIcon, Icon, MinusIcon } from '#ui/icons.tsx'
+import { ClockIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
@@ -109,45 +109,23 @@ export function QuizSettings({ state, disabled }: QuizSettingsProps) {
 function QuestionCount({ state, disabled }: QuizSettingsProps) {
   const copyText = useCopyText()
   const { config, form } = useNotifierState(state)
-  const { count } = form
   const most = limitOf(config, 'max_questions', 10)
-  const change = (to: number) => () => state.fill({ count: to })
   return (
-    <Row gap={4}>
-      <Column grow>
-        <Text type="heading-6">{copyText('تعداد سؤال')}</Text>
-        {most > 0 && (
-          <Text type="body-3" color="text-muted">
-            {copyText('حداکثر {n} سؤال', { n: most })}
-          </Text>
-        )}
-      </Column>
-      <IconButton
-        filled
-        icon={MinusIcon}
-        size={20}
-        label={copyText('کمتر')}
-        onPress={disabled || count <= 1 ? undefined : change(count - 1)}
-        data-testid="count-minus"
+    <Column>
+      <QuantityStepper
+        label={copyText('تعداد سؤال')}
+        quantity={form.count}
+        min={1}
+        max={most || Number.POSITIVE_INFINITY}
+        onChange={(count) => state.fill({ count })}
+        disabled={disabled}
+        data-testid="count"
       />
-      <Text
-        type="heading-4"
-        align="center"
-        tabular
-        aria-live="polite"
-        style={{ inlineSize: 44 }}
-        data-testid="count-value"
-      >
-        {count}
-      </Text>
-      <IconButton
-        filled
-        icon={AddIcon}
-        size={20}
-        label={copyText('بیشتر')}
-        onPress={disabled || (most > 0 && count >= most) ? undefined : change(count + 1)}
-        data-testid="count-plus"
-      />
-    </Row>
+      {most > 0 && (
+        <Text type="body-3" color="text-muted">
+          {copyText('حداکثر {n} سؤال', { n: most })}
+        </Text>
+      )}
+    </Column>
   )
 }

@@ -136,9 +136,7 @@ function RunCard({ state }: { state: IvrGeneratorState }) {
 }
 
 async function chooseSystem(state: IvrGeneratorState) {
-  const systems = state.state.config.systems
-    .filter(({ key }) => key !== 'custom')
-    .map(({ key, label }) => ({ key, label, isDefault: false, description: null }))
+  const systems = state.state.config.systems.filter(({ key }) => key !== 'custom')
   const system = await askOption(
     state.container,
     copyText('سیستم تلفنی'),

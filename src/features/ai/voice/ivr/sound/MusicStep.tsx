@@ -29,7 +29,7 @@ export function MusicStep({ state }: IvrStepProps) {
           { key: 'none', label: copyText('بدون موسیقی') },
           { key: 'library', label: copyText('کتابخانهٔ وارنلو') },
           ...(config.features.has('music_upload') ? [{ key: 'upload', label: copyText('موسیقی خودم') }] : []),
-        ].map((option) => ({ ...option, isDefault: false, description: null }))}
+        ]}
         selected={mode}
         onChange={(mode) => state.changeSetting('music', chooseMusicMode(mode, config, project))}
         name="ivr-music"

@@ -1,8 +1,7 @@
 import type { ApiException } from '#core/api/api-exception.ts'
+import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
 import { pickers } from '#platform/pickers.ts'
 import { type PreparedClip, videoDeviceProvider } from '../../device/video-device.ts'
 import type { VideoJob } from '../../job/video-job.ts'
@@ -14,15 +13,20 @@ import { tooLongText, videoFormatNames } from '../../video-texts.ts'
 import type { VideoToolConfig } from '../../video-tool-config.ts'
 import type { TrackSwap } from '../swap-tool.ts'
 
-interface PickedClip {
+interface SourceFile {
   readonly file: File
   readonly seconds: number
+}
+
+interface PickedClip extends SourceFile {
   /** Each clip gets a timeline of its own, also the same one once more. */
   readonly number: number
 }
 
 interface SourceClipValues {
   readonly clip?: PickedClip
+  /** The clip as it was filmed just now, until it is sent: not every phone keeps it. */
+  readonly filmed: SourceFile | null
   /** Chosen on the timeline. */
   readonly part?: ClipPart
   readonly isTrimming: boolean
@@ -39,10 +43,8 @@ const megabyte = 1024 * 1024
 const unreadableText = 'این ویدئو خوانده نشد؛ ویدئوی دیگری انتخاب کنید.'
 
 /** The clip that a swap works on: picked, cut to the part that counts, and sent. */
-export class SourceClip extends Notifier<SourceClipValues> {
+export class SourceClip extends DraftNotifier<SourceClipValues> {
   readonly uploads: VideoUploads
-  /** One that was filmed just now and not sent yet: not every phone keeps it. */
-  readonly #filmed: LastTaken<Pick<PickedClip, 'file' | 'seconds'>>
   #refusal: ApiException | undefined
   #preparing = new AbortController()
   /** The part that the project holds. */
@@ -52,13 +54,13 @@ export class SourceClip extends Notifier<SourceClipValues> {
   #count = 0
 
   constructor(
-    private readonly container: Container,
+    container: Container,
     private readonly tool: VideoToolConfig,
     private readonly job: VideoJob,
     private readonly track: TrackSwap,
   ) {
-    super({ isTrimming: false, isPreparing: false })
-    this.#filmed = new LastTaken(container, tool.slug)
+    super(container, { filmed: null, isTrimming: false, isPreparing: false })
+    this.keepDraft(`tool/${tool.slug}/clip`, ({ filmed }) => ({ filmed }))
     this.uploads = new VideoUploads(container, tool, job.project, {
       tell: (notice) => job.tell(notice),
       refuse: (failure) => {
@@ -78,7 +80,7 @@ export class SourceClip extends Notifier<SourceClipValues> {
 
   /** Back to the timeline of a clip that was filmed before the page was left. */
   takeBack() {
-    const filmed = this.#filmed.value
+    const { filmed } = this.state
     if (filmed) this.#show(filmed)
   }
 
@@ -135,8 +137,7 @@ export class SourceClip extends Notifier<SourceClipValues> {
     const isSent = await this.#prepare(clip.file, part, signal)
     if (signal.aborted) return
     if (!isSent) return this.#backToTimeline()
-    this.#filmed.forget()
-    this.update({ isPreparing: false })
+    this.update({ filmed: null, isPreparing: false })
   }
 
   /** Ends all that is under way, and waits no longer for what the server does: nothing more is sent. */
@@ -184,12 +185,12 @@ export class SourceClip extends Notifier<SourceClipValues> {
     this.job.project.forget()
     this.#sentPart = undefined
     this.#before = {}
-    if (isFilmed) this.#filmed.keep({ file, seconds })
-    else this.#filmed.forget()
-    this.#show({ file, seconds })
+    const clip = { file, seconds }
+    this.update({ filmed: isFilmed ? clip : null })
+    this.#show(clip)
   }
 
-  #show(clip: Pick<PickedClip, 'file' | 'seconds'>) {
+  #show(clip: SourceFile) {
     this.#count += 1
     this.update({ clip: { ...clip, number: this.#count }, part: undefined, isTrimming: true })
   }
