@@ -88,6 +88,7 @@ test('the mending of a text says what it is, and leaves the text alone once its 
   await mend()
   await page.getByTestId('tool-progress').getByText('در حال اصلاح نگارش').waitFor()
   await page.clock.fastForward(20_000)
+  await page.getByTestId('waiting-note').getByText('برنامه را نبندید').waitFor()
   await page.getByTestId('tool-call-off').click()
   await page.reload()
   await page.getByTestId('communication-history').click()

@@ -21,7 +21,27 @@ export const followed = <Plan extends Pick<RunPlan, 'finish'>>(plan: Plan): Plan
 /** For a call that waits for a model itself: whoever hangs up has called it off. */
 export const whileAwaited = createMiddleware<ApiEnv>((c, next) => working.run(c.var.isAwaited, next))
 
-/** The same model, whose answer ends the work if that was called off meanwhile: no text changes long after that. */
+/** How soon a model stops that nobody waits for any more, in milliseconds. */
+const lookEvery = 500
+
+/**
+ * Asks a model as long as that is wanted: a small computer does one thing after the other, and whatever is asked next would
+ * wait for an answer to nobody. No text changes after its work was called off.
+ */
+async function whileWanted<Answer>(ask: (signal?: AbortSignal) => Promise<Answer>): Promise<Answer> {
+  const isWanted = working.getStore()
+  if (!isWanted) return ask()
+  const stop = new AbortController()
+  const look = setInterval(() => isWanted() || stop.abort(), lookEvery)
+  const answer = await ask(stop.signal)
+    .catch((fault) => {
+      if (isWanted()) throw fault
+    })
+    .finally(() => clearInterval(look))
+  return isWanted() ? (answer as Answer) : fail('CONFLICT', 409, 'این کار لغو شده است.')
+}
+
+/** The same model, which works only on what is still wanted. */
 export const heedful = (model: LanguageModel): LanguageModel => ({
   get name() {
     return model.name
@@ -30,10 +50,6 @@ export const heedful = (model: LanguageModel): LanguageModel => ({
     return model.canHear
   },
   reply: (talk) => model.reply(talk),
-  hear: (recording) => model.hear(recording),
-  async write(task) {
-    const answer = await model.write(task)
-    if (working.getStore()?.() === false) fail('CONFLICT', 409, 'این کار لغو شده است.')
-    return answer
-  },
+  hear: (recording) => whileWanted((signal) => model.hear({ ...recording, signal })),
+  write: (task) => whileWanted((signal) => model.write({ ...task, signal })),
 })

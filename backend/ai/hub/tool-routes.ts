@@ -63,7 +63,8 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
 
     const makePlan = (): RunPlan => {
       if (!owner.customer) allowance.check(c, tool)
-      const plan = followed(tool.start(input, { owner, earlier: (id) => findResult(owner, id) }))
+      const started = followed(tool.start(input, { owner, earlier: (id) => findResult(owner, id) }))
+      const plan = model.name && !tool.needsNoModel ? atModelsPace(started) : started
       if (owner.customer) return plan
       allowance.use(c, tool)
       return {
@@ -109,6 +110,13 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
 
   return routes
 }
+
+/** Nobody knows how long a model takes: its work is all that there is to wait for, and what it does stands there meanwhile. */
+const atModelsPace = (plan: RunPlan): RunPlan => ({
+  ...plan,
+  hasProgress: false,
+  stages: plan.stages?.slice(-1).map((stage) => ({ ...stage, seconds: 0 })),
+})
 
 /** How often each phone may use a tool today before somebody signs in there. */
 class GuestAllowance {

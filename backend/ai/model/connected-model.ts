@@ -16,6 +16,11 @@ interface Connection {
   hearing?: string
 }
 
+interface Wishes {
+  format?: ResponseFormatJSONSchema
+  signal?: AbortSignal | undefined
+}
+
 export class ConnectedModel implements LanguageModel {
   readonly name: string
   readonly #client: OpenAI
@@ -26,11 +31,12 @@ export class ConnectedModel implements LanguageModel {
   constructor({ url, model, key = 'none', hearing }: Connection) {
     this.name = model
     this.#hearing = hearing
-    this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000, maxRetries: 1 })
+    // A server that is busy with something else is silent for longer than one request may be.
+    this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000, maxRetries: 3 })
   }
 
   async write<Answer>(task: Task<Answer>): Promise<Answer> {
-    const { rules = forNewTexts, instructions, given, answer, pictures, firstTry } = task
+    const { rules = forNewTexts, instructions, given, answer, pictures, firstTry, signal } = task
     const { $schema, ...schema } = z.toJSONSchema(answer)
     // Not every server shows its model the shape that it holds the answer to.
     const shape = `Answer with one JSON object of this shape, and nothing else:\n${JSON.stringify(schema)}`
@@ -42,16 +48,16 @@ export class ConnectedModel implements LanguageModel {
 
     const whole = answer.refine((said) => !isBlank(said, schema), 'it says nothing')
     const plain = (text: string) => (told.includes('**') ? text : text.replace(bold, '$1'))
-    const say = () => joined(this.#say(system, asked, format))
+    const say = (talk = asked) => joined(this.#say(system, talk, { format, signal }))
     const first = await say().catch((fault) => {
-      if (fault instanceof BrokenOff) return say()
+      if (fault instanceof BrokenOff && !signal?.aborted) return say()
       throw fault
     })
     const read = whole.safeParse(readJson(plain(first)))
     if (read.success) return read.data
     const fault = `That doesn't fit the shape:\n${z.prettifyError(read.error)}\nAnswer again, as a whole.`
     const again: Message[] = [...asked, { role: 'assistant', text: first }, { role: 'user', text: fault }]
-    return whole.parse(readJson(plain(await joined(this.#say(system, again, format)))))
+    return whole.parse(readJson(plain(await say(again))))
   }
 
   reply({ instructions, messages }: Talk): AsyncIterable<string> {
@@ -62,26 +68,29 @@ export class ConnectedModel implements LanguageModel {
     return this.#hearing !== undefined
   }
 
-  async hear({ name, type, content }: Recording): Promise<string> {
+  async hear({ name, type, content, signal }: Recording): Promise<string> {
     if (!this.#hearing) throw new Error('no model that hears is connected')
     const file = await toFile(content, name, { type })
-    const { text } = await this.#client.audio.transcriptions.create({ model: this.#hearing, file })
+    const { text } = await this.#client.audio.transcriptions.create({ model: this.#hearing, file }, { signal })
     return text
   }
 
-  #say(system: string, talk: readonly Message[], format?: ResponseFormatJSONSchema): AsyncGenerator<string> {
-    return withoutThoughts(this.#stream(system, talk, format))
+  #say(system: string, talk: readonly Message[], options: Wishes = {}): AsyncGenerator<string> {
+    return withoutThoughts(this.#stream(system, talk, options))
   }
 
   /** What it says next, bit by bit: a small computer takes minutes, and no line stays open in silence for so long. */
-  async *#stream(system: string, talk: readonly Message[], format?: ResponseFormatJSONSchema): AsyncGenerator<string> {
+  async *#stream(system: string, talk: readonly Message[], { format, signal }: Wishes): AsyncGenerator<string> {
     const stream = await this.#showing(talk, (messages) =>
-      this.#client.chat.completions.create({
-        model: this.name,
-        messages: [{ role: 'system', content: system }, ...messages],
-        stream: true,
-        ...(format && { response_format: format }),
-      }),
+      this.#client.chat.completions.create(
+        {
+          model: this.name,
+          messages: [{ role: 'system', content: system }, ...messages],
+          stream: true,
+          ...(format && { response_format: format }),
+        },
+        { signal },
+      ),
     )
     let end: string | null | undefined
     for await (const { choices } of stream) {

@@ -15,6 +15,8 @@ export interface Task<Answer> {
   firstTry?: { answer: Answer; faults: readonly string[] }
   /** What comes while no model is connected: the user's own words in their places, and nothing made up. */
   sample: () => Answer
+  /** Ends once nobody wants the answer any more. */
+  signal?: AbortSignal | undefined
 }
 
 export interface Picture {
@@ -41,6 +43,7 @@ export interface Recording {
   name: string
   type: string
   content: Uint8Array
+  signal?: AbortSignal | undefined
 }
 
 /** Whoever writes for the AI tools. What fails throws, and costs the user nothing. */

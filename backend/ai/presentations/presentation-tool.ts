@@ -68,10 +68,7 @@ const input = {
 type Input = z.output<z.ZodObject<typeof input>>
 
 const planning = { key: 'planning', label: 'در حال چیدن ساختار ارائه', seconds: 3 }
-const writing = [
-  { key: 'writing', label: 'در حال نوشتن اسلایدها', seconds: 4 },
-  { key: 'designing', label: 'در حال چیدن اسلایدها', seconds: 2 },
-]
+const writing = { key: 'writing', label: 'در حال نوشتن اسلایدها', seconds: 4 }
 
 const maxChars = (isGuest: boolean) => (isGuest ? 6000 : 40_000)
 
@@ -137,7 +134,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const isQuick = request.action === 'quick'
     const ownWords = [source.topic, source.text, request.instruction].join('\n')
     const presentation = presentations.create({ owner: context.owner, source, ownWords, ...settingsOf(request) })
-    const plan = isQuick ? { stages: [planning, ...writing], credits: 12 } : { stages: [planning], credits: 2 }
+    const plan = isQuick ? { stages: [planning, writing], credits: 12 } : { stages: [planning], credits: 2 }
     return planFor(presentation, plan, async () => {
       const { problem, leftOut, ...planned } = await planDeck(model, source, ownWords)
       if (problem) return failedRun(problem)
@@ -163,7 +160,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     // Only what was never built goes on by itself: slides are replaced where the user has them open.
     const goesOn = known && (id || !known.deck)
     const presentation = goesOn ? known : presentations.create({ owner, source: known?.source })
-    return planFor(presentation, { stages: writing, credits: 10 }, async () => {
+    return planFor(presentation, { stages: [writing], credits: 10 }, async () => {
       const wanted = { hasNotes: hasNotes(request), ownWords }
       const written = await writeSlides(model, presentation.source, { ...outline, slides }, wanted)
       Object.assign(presentation, settingsOf(request), { outline: { ...outline, slides }, ownWords })
@@ -178,7 +175,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const deck = presentations.finished(presentation).content
     const slide = deck.slides.find(({ id }) => id === request.slide_id)
     if (!slide) fail('NOT_FOUND', 404, 'این اسلاید دیگر در ارائه نیست.')
-    return planFor(presentation, { stages: writing.slice(0, 1), credits: 2 }, async () => {
+    return planFor(presentation, { stages: [writing], credits: 2 }, async () => {
       const { id, layout, title, notes } = slide
       const before = { layout, title, points: pointsOf(slide), notes }
       const others = deck.slides.filter((other) => other !== slide).map((other) => other.title)

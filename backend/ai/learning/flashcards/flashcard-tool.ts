@@ -58,7 +58,6 @@ const mostSuggested = 20
 const stages = [
   { key: 'reading', label: 'در حال خواندن منبع', seconds: 1 },
   { key: 'writing', label: 'در حال نوشتن کارت‌ها', seconds: 2 },
-  { key: 'verifying', label: 'در حال مقایسه با منبع', seconds: 1 },
 ]
 
 const nothingToLearn = 'در این منبع چیزی برای یاد گرفتن نبود. متن درس یا موضوع آن را بنویسید.'
@@ -177,7 +176,7 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
     const id = request.card_id ?? ''
     decks.findCard(owner, id)
     return {
-      stages: stages.slice(1, 2),
+      stages: [{ key: 'writing', label: 'در حال نوشتن کارت', seconds: 2 }],
       credits: 1,
       async finish() {
         const { deck, card } = decks.findCard(owner, id)

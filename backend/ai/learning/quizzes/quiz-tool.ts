@@ -58,7 +58,6 @@ const maxQuestions = (isGuest: boolean) => (isGuest ? 5 : 20)
 const stages = [
   { key: 'reading', label: 'در حال خواندن منبع', seconds: 1 },
   { key: 'writing', label: 'در حال نوشتن سؤال‌ها', seconds: 2 },
-  { key: 'verifying', label: 'در حال بررسی جواب‌ها', seconds: 1 },
 ]
 
 const nothingToAsk = 'در این منبع چیزی برای پرسیدن نبود. متن درس یا موضوع آن را بنویسید.'

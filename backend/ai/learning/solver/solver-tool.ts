@@ -38,7 +38,6 @@ const maxChars = (isGuest: boolean) => (isGuest ? 300 : 2000)
 
 const reading = { key: 'reading', label: 'در حال خواندن سؤال', seconds: 1 }
 const solving = { key: 'solving', label: 'در حال حل سؤال', seconds: 1 }
-const verifying = { key: 'verifying', label: 'در حال بررسی جواب', seconds: 1 }
 
 /** Solves questions, shows the way there, and finds mistakes in a student's own work. */
 export function solverTool(model: LanguageModel, questions: Questions, photos: Photos): AiTool {
@@ -69,7 +68,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
     const details = { owner: context.owner, subject, level }
     const wording = wordingOf(text.trim())
     return {
-      stages: [solving, verifying],
+      stages: [solving],
       credits: 2,
       async finish() {
         const listed = calculated(wording) ? [] : typedQuestions(text)
@@ -85,7 +84,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
 
   /** What was read from a photo comes with the text that the student has agreed to. */
   const solveKnown = (question: Question, mode: string, text = question.written): RunPlan => ({
-    stages: [solving, verifying],
+    stages: [solving],
     credits: 2,
     begin: (run) => (question.run = run),
     async finish() {
@@ -119,7 +118,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
   }
 
   const makeSimilar = (question: Question, mode: string): RunPlan => ({
-    stages: [{ key: 'writing', label: 'در حال ساخت سؤال مشابه', seconds: 1 }, verifying],
+    stages: [{ key: 'writing', label: 'در حال ساخت سؤال مشابه', seconds: 1 }],
     credits: 1,
     async finish() {
       const { owner, id: origin, subject, level } = question

@@ -79,6 +79,21 @@ test.each([
   expect(next.shown()).toEqual([])
 })
 
+test('an earlier text can be read while a run goes on, which shows when the tool is opened next', async () => {
+  const { server, openTool } = await phone()
+  const { actions, shown } = openTool()
+  void actions.run('research', {}, '…')
+  await pass()
+  actions.leaveRun()
+  expect(await actions.perform('open', async () => 'earlier')).toBe('earlier')
+  server.on(reading, run('completed'))
+  await pass()
+  expect(shown()).toEqual([])
+  const next = openTool()
+  await pass()
+  expect(next.shown()).toEqual([['r1', 'research']])
+})
+
 test('an answer that comes after the page has closed still tells which run to follow', async () => {
   const { server, openTool } = await phone()
   let answer = () => {}

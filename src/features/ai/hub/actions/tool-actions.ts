@@ -242,6 +242,11 @@ export class ToolActions extends OneAction {
     return this.#record().last !== undefined
   }
 
+  /** The user looks at something else meanwhile. The run shows again when the page is opened next. */
+  leaveRun() {
+    if (this.state.run) this.free()
+  }
+
   /** Something new was typed: what has shown before makes room for that. */
   forgetResult() {
     this.#record().forgetResult()

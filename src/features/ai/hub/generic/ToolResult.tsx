@@ -10,7 +10,9 @@ import { Text } from '#ui/text/Text.tsx'
 import { ToolErrorCard } from '../access/ToolErrorCard.tsx'
 import { CallOffButton } from '../result/CallOffButton.tsx'
 import { GrowingText } from '../result/GrowingText.tsx'
+import { OnceLate } from '../result/OnceLate.tsx'
 import { RunProgressPanel } from '../result/RunProgressPanel.tsx'
+import { WaitingNote } from '../result/WaitingNote.tsx'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { FinishedResult } from './FinishedResult.tsx'
 import type { GenericAiToolScreenState } from './generic-ai-tool-screen-state.ts'
@@ -71,9 +73,14 @@ function RunStage({ state }: { state: GenericAiToolScreenState }) {
   const { stageLabel, run } = useNotifierState(state.actions)
   const stage = run && (run.stageLabel ?? copyText(run.status === 'queued' ? 'در صف' : 'در حال انجام…'))
   const way = <CallOffButton actions={state.actions} />
+  const note = (
+    <OnceLate actions={state.actions}>
+      <WaitingNote actions={state.actions} />
+    </OnceLate>
+  )
   if (run?.progress) {
     return (
-      <RunProgressPanel progress={run.progress} label={stage}>
+      <RunProgressPanel progress={run.progress} label={stage} note={note}>
         {way}
       </RunProgressPanel>
     )
@@ -81,11 +88,14 @@ function RunStage({ state }: { state: GenericAiToolScreenState }) {
   const text = stageLabel ?? stage
   if (!text) return <SkeletonBlock height={72} />
   return (
-    <Row gap={12}>
-      <Text role="status" style={{ flex: 1 }}>
-        {text}
-      </Text>
-      {way}
-    </Row>
+    <Column gap={8}>
+      <Row gap={12}>
+        <Text role="status" style={{ flex: 1 }}>
+          {text}
+        </Text>
+        {way}
+      </Row>
+      {note}
+    </Column>
   )
 }

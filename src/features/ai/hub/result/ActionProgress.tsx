@@ -4,7 +4,9 @@ import { reveal } from '#ui/effects/reveal.ts'
 import { refusedForms, ToolErrorCard, type ToolErrorCardProps } from '../access/ToolErrorCard.tsx'
 import styles from './ActionProgress.module.css'
 import { CallOffButton } from './CallOffButton.tsx'
+import { OnceLate } from './OnceLate.tsx'
 import { ProgressCard } from './ProgressCard.tsx'
+import { WaitingNote } from './WaitingNote.tsx'
 
 interface ActionProgressProps extends Omit<ToolErrorCardProps, 'isFloating'> {
   /** What the server still does on the open text, once the user has nothing running. */
@@ -42,7 +44,15 @@ export function ActionProgress({ waitingLabel, isHidden = false, isBinding = fal
       <div className={styles.cards}>
         {label && !isHidden && (
           <div className={styles.progress}>
-            <ProgressCard label={label} progress={run?.progress}>
+            <ProgressCard
+              label={label}
+              progress={run?.progress}
+              note={
+                <OnceLate actions={actions}>
+                  <WaitingNote actions={actions} />
+                </OnceLate>
+              }
+            >
               {!isBinding && <CallOffButton actions={actions} />}
             </ProgressCard>
           </div>

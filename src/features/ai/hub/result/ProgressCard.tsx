@@ -12,13 +12,15 @@ interface ProgressCardProps {
   progress?: AiRunProgress | null
   /** The way out for whoever has waited long enough. */
   children?: ReactNode
+  /** Below all that. */
+  note?: ReactNode
 }
 
 /** What a tool is busy with, and how far it is where that is known. */
-export function ProgressCard({ label, progress, children }: ProgressCardProps) {
+export function ProgressCard({ label, progress, children, note }: ProgressCardProps) {
   if (progress) {
     return (
-      <RunProgressPanel progress={progress} label={label}>
+      <RunProgressPanel progress={progress} label={label} note={note}>
         {children}
       </RunProgressPanel>
     )
@@ -30,6 +32,7 @@ export function ProgressCard({ label, progress, children }: ProgressCardProps) {
         <Text style={{ flex: 1 }}>{wrapLtrRuns(label)}</Text>
         {children}
       </Row>
+      {note}
     </AppCard>
   )
 }

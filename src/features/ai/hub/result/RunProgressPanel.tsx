@@ -14,10 +14,11 @@ interface RunProgressPanelProps {
   label?: string | null
   /** As in a `ProgressCard`. */
   children?: ReactNode
+  note?: ReactNode
 }
 
 /** How far a run is, and how long it will still take. */
-export function RunProgressPanel({ progress, label, children }: RunProgressPanelProps) {
+export function RunProgressPanel({ progress, label, children, note }: RunProgressPanelProps) {
   const text = progressText(progress)
   const { percent } = progress
   return (
@@ -36,6 +37,7 @@ export function RunProgressPanel({ progress, label, children }: RunProgressPanel
           </Text>
           {children}
         </Row>
+        {note}
       </Column>
     </AppCard>
   )

@@ -10,8 +10,9 @@ interface HistoryButtonProps {
   'data-testid': string
 }
 
-/** In the top bar: leads to what the user has made with the tool before, unless something runs. */
+/** In the top bar: leads to what the user has made with the tool before, unless something runs that would end with that. */
 export function HistoryButton({ actions, onPress, ...button }: HistoryButtonProps) {
-  const { action } = useNotifierState(actions)
-  return <IconButton icon={HistoryIcon} size={22} onPress={action === undefined ? onPress : undefined} {...button} />
+  const { action, run } = useNotifierState(actions)
+  const isFree = action === undefined || run !== undefined
+  return <IconButton icon={HistoryIcon} size={22} onPress={isFree ? onPress : undefined} {...button} />
 }

@@ -10,11 +10,16 @@ interface HistoryChoice<Choice> {
   open: (choice: Choice) => unknown
 }
 
-/** Lets the user choose something that was kept, an earlier text by its id or an earlier version by its number. */
+/**
+ * Lets the user choose something that was kept, an earlier text by its id or an earlier version by its number. What runs
+ * goes on without this page.
+ */
 export async function chooseFromHistory<Choice = string>(
-  tool: Pick<ToolState<unknown>, 'container' | 'isOpen'>,
+  tool: Pick<ToolState<unknown>, 'actions' | 'container' | 'isOpen'>,
   { title, build, open }: HistoryChoice<Choice>,
 ): Promise<void> {
   const choice = await showUserSheet<Choice>(tool.container, { title, build })
-  if (choice !== undefined && tool.isOpen) await open(choice)
+  if (choice === undefined || !tool.isOpen) return
+  tool.actions.leaveRun()
+  await open(choice)
 }

@@ -5,7 +5,7 @@ import type { SavedVersion } from '../runs/saved-version.ts'
 import { chooseFromHistory } from './choose-from-history.ts'
 import { VersionHistorySheet } from './VersionHistorySheet.tsx'
 
-interface VersionedTool extends Pick<ToolState<unknown>, 'container' | 'isOpen'> {
+interface VersionedTool extends Pick<ToolState<unknown>, 'actions' | 'container' | 'isOpen'> {
   readonly document: { restore(version: number): Promise<boolean> }
 }
 

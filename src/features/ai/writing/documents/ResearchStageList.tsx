@@ -27,10 +27,12 @@ interface ResearchStageListProps {
   label?: string | null
   /** Beside the current one. */
   children?: ReactNode
+  /** Below them all. */
+  note?: ReactNode
 }
 
 /** How far a research is: what is done, what runs, what will come. */
-export function ResearchStageList({ stages, current, label, children }: ResearchStageListProps) {
+export function ResearchStageList({ stages, current, label, children, note }: ResearchStageListProps) {
   const copyText = useCopyText()
   const [labels, setLabels] = useState<ReadonlyMap<string, string>>(new Map())
   if (current && label && labels.get(current) !== label) setLabels(new Map(labels).set(current, label))
@@ -64,6 +66,7 @@ export function ResearchStageList({ stages, current, label, children }: Research
             </Row>
           )
         })}
+        {note}
       </Column>
     </AppCard>
   )

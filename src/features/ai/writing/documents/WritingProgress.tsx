@@ -1,6 +1,7 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import { CallOffButton } from '#features/ai/hub/result/CallOffButton.tsx'
+import { WaitingNote } from '#features/ai/hub/result/WaitingNote.tsx'
 import { ResearchStageList } from './ResearchStageList.tsx'
 import { isBeingWritten } from './records/written-document.ts'
 import type { WriterViewProps } from './research-writer-screen-state.ts'
@@ -28,7 +29,12 @@ export function WritingProgress({ tool, config, state }: WriterViewProps) {
       />
       {showsStages && (
         <div style={{ paddingBlockEnd: 16 }}>
-          <ResearchStageList stages={config.stages} current={stage ?? config.stages[0]} label={stageLabel}>
+          <ResearchStageList
+            stages={config.stages}
+            current={stage ?? config.stages[0]}
+            label={stageLabel}
+            note={<WaitingNote actions={state.actions} />}
+          >
             <CallOffButton actions={state.actions} />
           </ResearchStageList>
         </div>

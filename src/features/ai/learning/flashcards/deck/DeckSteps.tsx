@@ -27,7 +27,7 @@ export function DeckSteps({ deck, state }: DeckStepsProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { config } = useNotifierState(state)
-  const { action } = useNotifierState(state.actions)
+  const { action, isRun } = useNotifierState(state.actions)
   const { features, exports } = config
   const isBusy = action !== undefined
   const hasCards = deck.progress.total > 0
@@ -40,7 +40,7 @@ export function DeckSteps({ deck, state }: DeckStepsProps) {
           icon={PlayIcon}
           label={optionLabel(config.reviewKinds, 'deck', copyText('مرور این دسته'))}
           loading={action === reviewAction(wishes)}
-          onPress={isBusy ? undefined : () => void openReview(navigator, state, wishes)}
+          onPress={isBusy && !isRun ? undefined : () => void openReview(navigator, state, wishes)}
           data-testid="deck-review"
         />
       )}
@@ -112,7 +112,7 @@ function QuizChips({ deck, state }: DeckStepsProps) {
 function TopicChips({ deck, state }: DeckStepsProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const { action } = useNotifierState(state.actions)
+  const { action, isRun } = useNotifierState(state.actions)
   return (
     <Column gap={8}>
       <IconTitleRow icon={TagIcon} title={copyText('مرور یک مبحث')} />
@@ -124,7 +124,7 @@ function TopicChips({ deck, state }: DeckStepsProps) {
               key={topic}
               icon={PlayIcon}
               label={wrapLtrRuns(`${label} (${total})`)}
-              disabled={action !== undefined}
+              disabled={action !== undefined && !isRun}
               busy={action === reviewAction(wishes)}
               onPress={() => void openReview(navigator, state, wishes)}
               data-testid={`topic-${topic}`}

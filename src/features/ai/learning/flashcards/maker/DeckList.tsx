@@ -60,7 +60,7 @@ function DeckRow({ deck, state }: { deck: FlashcardDeck; state: FlashcardMakerSt
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { config } = useNotifierState(state)
-  const { action } = useNotifierState(state.actions)
+  const { action, isRun } = useNotifierState(state.actions)
   const { total, dueToday } = deck.progress
   const facts = [
     copyText('{n} کارت', { n: total }),
@@ -97,7 +97,7 @@ function DeckRow({ deck, state }: { deck: FlashcardDeck; state: FlashcardMakerSt
               size={20}
               color="readable-accent"
               label={optionLabel(config.reviewKinds, 'deck', copyText('مرور این دسته'))}
-              onPress={action === undefined ? () => void openReview(navigator, state, wishes) : undefined}
+              onPress={action === undefined || isRun ? () => void openReview(navigator, state, wishes) : undefined}
               data-testid={`deck-review-${deck.id}`}
             />
           ))}

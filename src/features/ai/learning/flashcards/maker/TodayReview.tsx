@@ -27,7 +27,8 @@ export function TodayReview({ state, counts }: TodayReviewProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { config } = useNotifierState(state)
-  const { action } = useNotifierState(state.actions)
+  const { action, isRun } = useNotifierState(state.actions)
+  const isFree = action === undefined || isRun
   const total = counts?.total ?? 0
   return (
     <AppCard padding={16} data-testid="fc-today">
@@ -48,9 +49,7 @@ export function TodayReview({ state, counts }: TodayReviewProps) {
           icon={PlayIcon}
           label={total > 0 ? copyText('شروع مرور ({n} کارت)', { n: total }) : copyText('شروع مرور')}
           loading={action === reviewAction(wishes)}
-          onPress={
-            action !== undefined || counts?.total === 0 ? undefined : () => void openReview(navigator, state, wishes)
-          }
+          onPress={isFree && counts?.total !== 0 ? () => void openReview(navigator, state, wishes) : undefined}
           data-testid="fc-review-today"
         />
       </Column>

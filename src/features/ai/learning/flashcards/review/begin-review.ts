@@ -22,9 +22,12 @@ export async function openReview(
   { actions, container }: Pick<ToolState<unknown>, 'actions' | 'container'>,
   wishes: ReviewWishes,
 ) {
+  const location = reviewLocation(wishes.kind, wishes.deckId, wishes.topic)
+  // Nobody has to wait with that for cards that are still being made: the page begins it by itself.
+  if (actions.state.isRun) return void navigator.push(location)
   const begin = () => container.read(flashcardRepositoryProvider).startReviewSession(wishes)
   const session = await actions.perform(reviewAction(wishes), begin, { onRefused: tellRefusal })
   if (!session) return
   if (session.cards.length === 0) return showToast(copyText('فعلاً کارتی برای مرور نیست.'))
-  void navigator.push(reviewLocation(wishes.kind, wishes.deckId, wishes.topic), session)
+  void navigator.push(location, session)
 }

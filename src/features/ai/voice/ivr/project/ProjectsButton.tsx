@@ -12,7 +12,7 @@ import type { IvrGeneratorState } from '../ivr-generator-state.ts'
 import { ivrLocation } from '../locations.ts'
 import { ivrProjectsProvider } from '../records/ivr-repository.ts'
 
-/** Leads to the user's other projects; not while something runs for this one. */
+/** Leads to the user's other projects. */
 export function ProjectsButton({ state }: { state: IvrGeneratorState }) {
   const copyText = useCopyText()
   const navigator = useNavigator()
