@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { heedful } from './ai/hub/called-off.ts'
 import { type LanguageModel, sampleModel } from './ai/model/language-model.ts'
+import { ModelFault } from './ai/model/model-fault.ts'
 import { controlRoutes } from './control/control-routes.ts'
 import { ApiFailure, ClientFault, failureAnswer } from './core/answers.ts'
 import { type ApiEnv, readVisitor } from './core/api.ts'
@@ -44,6 +45,7 @@ export function createBackend({
   const app = new Hono<ApiEnv>()
   app.notFound((c) => failureAnswer(c, new ApiFailure('NOT_FOUND', 404, 'پیدا نشد.')))
   app.onError((error, c) => {
+    if (error instanceof ModelFault) print(error.reason)
     if (error instanceof ApiFailure && !(error instanceof ClientFault)) return failureAnswer(c, error)
     const isClients = error instanceof ClientFault
     const fault = `${c.req.method} ${c.req.path}: ${isClients ? error.message : error.stack}`

@@ -160,8 +160,9 @@ export class Runs {
       if (run.status !== 'queued') await Promise.race([run.ended, wait(1000)])
       if (run.work) return send('queued', this.json(run))
       if (run.status === 'failed') {
-        const message = 'انجام نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.'
-        return send('error', { code: run.members.failure_code, message })
+        const { failure_code: code, failure_message: message = 'انجام نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.' } =
+          run.members
+        return send('error', { code, message })
       }
       for await (const text of growingText(this.clock, String(run.members.output ?? ''))) await send('delta', { text })
       await send('done', this.json(run))

@@ -222,6 +222,29 @@ test('a script loses no word when its text changes elsewhere; a paid fix can be 
   await expect.poll(() => phone.count()).toBe(before - 1)
 })
 
+test('a check takes as long as the model needs, and the fix that it leads to can be called off', async () => {
+  const { page, backend } = await openApp({ path: scripts, signedIn: true })
+  await write(page, 'کیک شکلاتی، تلفن ۰۹۱۲۰۰۰۱۱۲۲')
+  await page.clock.install()
+  const answer = backend.script.hold('/ai/social-content/*')
+  await page.getByTestId('publish-check').click()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByText('در حال خواندن متن').waitFor()
+  await page.clock.fastForward(200_000)
+  answer()
+  const fix = sheet.getByRole('button', { name: 'اصلاح پیشنهادی' }).first()
+  await fix.waitFor()
+
+  backend.clock.freeze()
+  await fix.click()
+  await page.getByRole('button', { name: 'اصلاح کن' }).click()
+  await page.getByTestId('tool-progress').waitFor()
+  await page.clock.fastForward(20_000)
+  await sheet.getByTestId('tool-call-off').click()
+  await expect.poll(() => sheet.getByTestId('tool-call-off').count()).toBe(0)
+  await expect.poll(() => fix.isEnabled()).toBe(true)
+})
+
 test('a script that is still being written becomes ready by itself; a link to a text finds its tool', async () => {
   const { page, backend } = await openApp({ path: scripts, signedIn: true })
   await openLatest(page)

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { openApp } from '../helpers/open-app.ts'
@@ -136,6 +136,21 @@ test('a shared posting becomes a resume that fits it, goes out as a Word file, a
   await signInByHand(page, backend)
   await page.getByText('این رزومه پیدا نشد').waitFor()
   await expect.poll(() => page.getByText('پارس‌کالا').count()).toBe(0)
+})
+
+test('a resume that a slow model still writes can be deleted', async () => {
+  const { page, backend } = await openApp({ path: builder, signedIn: true })
+  vi.spyOn(backend.model, 'write').mockReturnValueOnce(new Promise(() => {}))
+  await page.getByRole('button', { name: 'رزومهٔ تازه' }).click()
+  await page.getByTestId('language-en').click()
+  await page.getByTestId('create-resume').click()
+  await page.getByText('در حال نوشتن رزومه').waitFor()
+  const path = new URL(page.url()).pathname
+  await page.getByTestId('resume-menu').click()
+  await page.getByTestId('menu-delete').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'حذف' }).click()
+  await page.getByTestId('career-job').waitFor()
+  expect(await page.getByTestId(`resume-${path.split('/').at(-1)}`).count()).toBe(0)
 })
 
 test('a resume that could not be written is made again with the same template', async () => {

@@ -1,10 +1,11 @@
 import { setTimeout } from 'node:timers/promises'
 import type { Context, Hono } from 'hono'
 import { z } from 'zod'
-import { whileAwaited } from '#backend/ai/hub/called-off.ts'
+import { whileAwaited, workingWhile } from '#backend/ai/hub/called-off.ts'
 import type { Language } from '#backend/ai/hub/languages.ts'
 import { languages } from '#backend/ai/hub/languages.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
+import { tellFault } from '#backend/ai/model/model-fault.ts'
 import { fail, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
@@ -79,8 +80,9 @@ export function resumeRoutes(
       resume.said = written.said
       resumes.begin(resume, { ...draft, content: written.content })
     }
-    const writing = write().catch((fault) => {
-      console.error(fault)
+    const isWanted = () => resumes.get(owner, resume.id) !== undefined
+    const writing = workingWhile(isWanted, write).catch((fault) => {
+      tellFault(fault)
       resume.status = 'failed'
     })
     // The application follows what takes longer, such as a whole translation.

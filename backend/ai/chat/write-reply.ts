@@ -1,4 +1,4 @@
-import { BrokenOff } from '#backend/ai/model/broken-off.ts'
+import { BrokenOff, ModelFault, tellFault } from '#backend/ai/model/model-fault.ts'
 import type { Customer } from '#backend/core/accounts.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -72,9 +72,9 @@ export async function writeReply(writing: Writing, backend: Backend, tell: Tell)
       if (answer.text || !(fault instanceof BrokenOff)) throw fault
     })
     if (!answer.text) await say()
-    if (!answer.text) throw new Error('the model said nothing')
+    if (!answer.text) throw new ModelFault('The language model has said nothing, twice.')
   } catch (fault) {
-    console.error(fault)
+    tellFault(fault)
     credits.charge(hold, 0)
     answer.status = answer.text ? 'partial' : 'failed'
     return tell('error', { code: 'generation_failed' })

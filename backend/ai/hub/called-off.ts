@@ -1,22 +1,36 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
 import { createMiddleware } from 'hono/factory'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { ModelFault, tellFault } from '#backend/ai/model/model-fault.ts'
 import { fail } from '#backend/core/answers.ts'
 import type { ApiEnv } from '#backend/core/api.ts'
-import type { Run, RunPlan } from '#backend/core/runs.ts'
+import type { Run, RunEnd, RunPlan } from '#backend/core/runs.ts'
+import { freeOfCharge } from './failed-run.ts'
 
 /** Whether the work that is done here is still wanted. */
 const working = new AsyncLocalStorage<() => boolean>()
 
+/** Does work for which a model is asked only as long as it is wanted. */
+export const workingWhile = <Result>(isWanted: () => boolean, work: () => Result): Result => working.run(isWanted, work)
+
 /** The same work, for which a model knows the run that it is done for. */
 export const followed = <Plan extends Pick<RunPlan, 'finish'>>(plan: Plan): Plan => ({
   ...plan,
-  finish: (run: Run) =>
-    working.run(
+  finish(run: Run) {
+    const end = workingWhile(
       () => run.work !== undefined,
       () => plan.finish(run),
-    ),
+    )
+    return end instanceof Promise ? end.catch(endOfFault) : end
+  },
 })
+
+/** Whoever asked reads why the model has brought nothing. */
+function endOfFault(fault: unknown): RunEnd {
+  if (!(fault instanceof ModelFault)) throw fault
+  tellFault(fault)
+  return { failure: 'failed', failure_message: freeOfCharge(fault.message) }
+}
 
 /** For a call that waits for a model itself: whoever hangs up has called it off. */
 export const whileAwaited = createMiddleware<ApiEnv>((c, next) => working.run(c.var.isAwaited, next))

@@ -1,10 +1,11 @@
 import OpenAI, { APIError, toFile } from 'openai'
-import type { ChatCompletionContentPart, ChatCompletionMessageParam } from 'openai/resources/chat/completions'
+import type { ChatCompletionMessageParam } from 'openai/resources/chat/completions'
 import type { ResponseFormatJSONSchema } from 'openai/resources/shared'
 import { z } from 'zod'
-import { BrokenOff } from './broken-off.ts'
-import type { LanguageModel, Message, Picture, Recording, Talk, Task } from './language-model.ts'
+import type { LanguageModel, Message, Recording, Talk, Task } from './language-model.ts'
+import { BrokenOff, explained, isTooMuch, ModelFault } from './model-fault.ts'
 import { forNewTexts } from './rules.ts'
+import { sent } from './sent-message.ts'
 import { withoutThoughts } from './without-thoughts.ts'
 
 interface Connection {
@@ -25,14 +26,17 @@ export class ConnectedModel implements LanguageModel {
   readonly name: string
   readonly #client: OpenAI
   readonly #hearing: string | undefined
-  /** Until it has refused a picture. */
-  #canSee = true
+  /** For whoever has connected it. */
+  readonly #title: string
+  /** Until it has refused pictures, or a shape that its answer is held to. */
+  #takes = { pictures: true, shapes: true }
 
   constructor({ url, model, key = 'none', hearing }: Connection) {
     this.name = model
     this.#hearing = hearing
+    this.#title = `The language model "${model}" at ${url}`
     // A server that is busy with something else is silent for longer than one request may be.
-    this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000, maxRetries: 3 })
+    this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000, maxRetries: 3, logLevel: 'off' })
   }
 
   async write<Answer>(task: Task<Answer>): Promise<Answer> {
@@ -57,7 +61,27 @@ export class ConnectedModel implements LanguageModel {
     if (read.success) return read.data
     const fault = `That doesn't fit the shape:\n${z.prettifyError(read.error)}\nAnswer again, as a whole.`
     const again: Message[] = [...asked, { role: 'assistant', text: first }, { role: 'user', text: fault }]
-    return whole.parse(readJson(plain(await say(again))))
+    const second = whole.safeParse(readJson(plain(await say(again))))
+    if (second.success) return second.data
+    throw new ModelFault(
+      `${this.#title} doesn't answer as asked: ${z.prettifyError(second.error).replace(/\s+/g, ' ')}`,
+    )
+  }
+
+  /** What is wrong with the connection, as far as the server tells before it is asked for anything. */
+  async fault(): Promise<string | undefined> {
+    try {
+      const { data } = await this.#client.models.list({ timeout: 10_000, maxRetries: 0 })
+      const names = data.map(({ id }) => id)
+      if (names.length === 0 || names.some((name) => [this.name, `${this.name}:latest`].includes(name)))
+        return undefined
+      return `${this.#title} isn't in the list there: ${names.slice(0, 20).join(', ')}`
+    } catch (fault) {
+      const told = explained(fault, this.#title)
+      // Not every server has a list.
+      const hasNoList = fault instanceof APIError && fault.status >= 400 && ![401, 403].includes(fault.status)
+      return told instanceof ModelFault && !hasNoList ? told.reason : undefined
+    }
   }
 
   reply({ instructions, messages }: Talk): AsyncIterable<string> {
@@ -71,23 +95,30 @@ export class ConnectedModel implements LanguageModel {
   async hear({ name, type, content, signal }: Recording): Promise<string> {
     if (!this.#hearing) throw new Error('no model that hears is connected')
     const file = await toFile(content, name, { type })
-    const { text } = await this.#client.audio.transcriptions.create({ model: this.#hearing, file }, { signal })
-    return text
+    try {
+      return (await this.#client.audio.transcriptions.create({ model: this.#hearing, file }, { signal })).text
+    } catch (fault) {
+      throw explained(fault, this.#title)
+    }
   }
 
-  #say(system: string, talk: readonly Message[], options: Wishes = {}): AsyncGenerator<string> {
-    return withoutThoughts(this.#stream(system, talk, options))
+  async *#say(system: string, talk: readonly Message[], options: Wishes = {}): AsyncGenerator<string> {
+    try {
+      yield* withoutThoughts(this.#stream(system, talk, options))
+    } catch (fault) {
+      throw explained(fault, this.#title)
+    }
   }
 
   /** What it says next, bit by bit: a small computer takes minutes, and no line stays open in silence for so long. */
   async *#stream(system: string, talk: readonly Message[], { format, signal }: Wishes): AsyncGenerator<string> {
-    const stream = await this.#showing(talk, (messages) =>
+    const stream = await this.#asking(talk, format, (messages, response_format) =>
       this.#client.chat.completions.create(
         {
           model: this.name,
           messages: [{ role: 'system', content: system }, ...messages],
           stream: true,
-          ...(format && { response_format: format }),
+          ...(response_format && { response_format }),
         },
         { signal },
       ),
@@ -97,31 +128,52 @@ export class ConnectedModel implements LanguageModel {
       if (choices[0]?.delta.content) yield choices[0].delta.content
       end = choices[0]?.finish_reason ?? end
     }
-    if (!end || end === 'length') throw new BrokenOff('the answer broke off')
+    if (!end || end === 'length')
+      throw new BrokenOff(
+        `${this.#title} ends without a whole answer. Is AI_URL right, and has the model room for one?`,
+      )
   }
 
-  /** Calls with the pictures of a talk; once the model has turned out to see none, with what stands in them. */
-  async #showing<Result>(
+  /**
+   * Asks with all that there is, then without what the server or its model refuses: of pictures it gets what stands in
+   * them, and the shape of its answer it has been told anyway.
+   */
+  async #asking<Result>(
     talk: readonly Message[],
-    call: (messages: ChatCompletionMessageParam[]) => Promise<Result>,
+    format: ResponseFormatJSONSchema | undefined,
+    ask: (messages: ChatCompletionMessageParam[], format?: ResponseFormatJSONSchema) => Promise<Result>,
   ): Promise<Result> {
-    const messages = () => Promise.all(talk.map((message) => this.#sent(message)))
-    try {
-      return await call(await messages())
-    } catch (fault) {
-      const wasRefused = fault instanceof APIError && fault.status >= 400 && fault.status < 500
-      if (!this.#canSee || !wasRefused || !talk.some(({ pictures }) => pictures?.length)) throw fault
-      this.#canSee = false
-      return call(await messages())
+    const hasPictures = talk.some(({ pictures = [] }) => pictures.length > 0)
+    const ways = eitherWay(format !== undefined && this.#takes.shapes).flatMap((shapes) =>
+      eitherWay(hasPictures && this.#takes.pictures).map((pictures) => ({ shapes, pictures })),
+    )
+    let refusal: unknown
+    for (const { shapes, pictures } of ways) {
+      const messages = await Promise.all(talk.map((message) => sent(message, pictures)))
+      try {
+        const result = await ask(messages, shapes ? format : undefined)
+        if (format) this.#takes.shapes = shapes
+        if (hasPictures) this.#takes.pictures = pictures
+        return result
+      } catch (fault) {
+        if (!isRefusal(fault)) throw fault
+        refusal ??= fault
+      }
     }
-  }
-
-  async #sent({ role, text, pictures = [] }: Message): Promise<ChatCompletionMessageParam> {
-    if (role === 'assistant' || pictures.length === 0) return { role, content: text }
-    const seen = pictures.map((picture) => (this.#canSee ? shown(picture) : told(picture)))
-    return { role, content: [{ type: 'text', text }, ...(await Promise.all(seen))] }
+    throw refusal
   }
 }
+
+/** With it first, where there is a choice. */
+const eitherWay = (isPossible: boolean) => (isPossible ? [true, false] : [false])
+
+/** The request is at fault, or what it asks for: not the key, and not how much the server has to do. */
+const isRefusal = (fault: unknown) =>
+  fault instanceof APIError &&
+  fault.status >= 400 &&
+  fault.status < 500 &&
+  ![401, 403, 429].includes(fault.status) &&
+  !isTooMuch(fault)
 
 const mending = ({ answer, faults }: { answer: unknown; faults: readonly string[] }): Message[] => [
   { role: 'assistant', text: JSON.stringify(answer) },
@@ -141,16 +193,6 @@ async function joined(pieces: AsyncIterable<string>): Promise<string> {
   for await (const piece of pieces) text += piece
   return text
 }
-
-const shown = ({ type, content }: Picture): ChatCompletionContentPart => ({
-  type: 'image_url',
-  image_url: { url: `data:${type};base64,${Buffer.from(content).toString('base64')}` },
-})
-
-const told = async ({ read }: Picture): Promise<ChatCompletionContentPart> => ({
-  type: 'text',
-  text: `A picture that you can't see. The text in it: ${(await read?.()) || '(none could be read)'}`,
-})
 
 /** There are texts in it, all of them empty. What it only had to choose from stands in the schema. */
 function isBlank(answer: unknown, schema: unknown): boolean {

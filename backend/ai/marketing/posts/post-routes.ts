@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
-import { ClientFault, fail, ok, refuse } from '#backend/core/answers.ts'
+import { ClientFault, ok, refuse } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
@@ -110,7 +110,7 @@ export function postRoutes({ guidance, idempotent, model }: Backend, posts: Post
   routes.post('/ai/social-content/:id/pre-publish-check', async (c) => {
     const post = posts.findReady(c.var.owner, c.req.param('id'))
     const { content } = post.versions
-    const remarks = await posts.read(post).catch(() => fail(null, 500, 'متن خوانده نشد. کمی بعد دوباره تلاش کنید.'))
+    const remarks = await posts.read(post)
     const check = checkJson({ content, remarks, dismissed: post.dismissed }, guidance, model.name !== undefined)
     return ok(c, { check })
   })

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import type { Studio } from '#backend/ai/hub/ai-tool.ts'
+import { whileAwaited } from '#backend/ai/hub/called-off.ts'
 import type { Customer } from '#backend/core/accounts.ts'
 import { ok } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
@@ -37,7 +38,7 @@ export const videos: Studio = (backend) => {
     consents.set(c.var.customer, new Set(consents.get(c.var.customer)).add(tool))
     return ok(c)
   })
-  routes.post('/ai/video/improve-prompt', signedIn, async (c) => {
+  routes.post('/ai/video/improve-prompt', signedIn, whileAwaited, async (c) => {
     const { text } = await readBody(c, { tool: toolWord, text: z.string().min(1) })
     return ok(c, { prompt: await betterPrompt(model, text) })
   })

@@ -346,7 +346,8 @@ export class ToolActions extends OneAction {
     const isCompleted = run.status === 'completed'
     this.#isPaid = Number(run.chargedCredits ?? 0) > 0
     const isUsable = isCompleted && !isFailedResult(run.result.action) && !isFailedResult(run.result.status)
-    if (!isCompleted) this.refuse(copyText(this.#failureText(run.failureCode)), run.failureCode ?? 'failed')
+    const { failureCode, failureMessage } = run
+    if (!isCompleted) this.refuse(copyText(failureMessage ?? this.#failureText(failureCode)), failureCode ?? 'failed')
     else if (!isUsable) this.refuse(run.output.trim() || copyText(this.#failureText()), 'unusable')
     await this.#ending?.(isCompleted ? run : undefined, action)
     this.#isPaid = false

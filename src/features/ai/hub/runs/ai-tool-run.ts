@@ -40,6 +40,8 @@ export const AiToolRun = {
       stage: readStringOrNull(json, 'stage'),
       stageLabel: readStringOrNull(json, 'stage_label'),
       failureCode: readStringOrNull(json, 'failure_code'),
+      /** Why it has failed, where the server says more than the code. */
+      failureMessage: readStringOrNull(json, 'failure_message'),
       documentId: readStringOrNull(json, 'document_id'),
       notes: readNotes(result),
       result,

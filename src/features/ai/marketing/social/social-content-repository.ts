@@ -4,6 +4,7 @@ import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { sharedDataProvider } from '#core/api/shared-data.ts'
 import { family, provider } from '#core/state/providers.ts'
+import { thinkingTimeout } from '#features/ai/hub/thinking-timeout.ts'
 import { ContentStore } from '../content-store.ts'
 import { InstagramGuidance } from './check/instagram-guidance.ts'
 import { PrePublishCheck } from './check/pre-publish-check.ts'
@@ -12,7 +13,8 @@ import { SocialContent } from './social-content.ts'
 /** The calls for captions and scripts, and for what they are checked against. */
 class SocialContentRepository extends ContentStore<SocialContent> {
   async runPrePublishCheck(id: string): Promise<PrePublishCheck> {
-    const { data } = await this.api.post(apiPath`/ai/social-content/${id}/pre-publish-check`, asIs)
+    const path = apiPath`/ai/social-content/${id}/pre-publish-check`
+    const { data } = await this.api.post(path, asIs, { answerTimeout: thinkingTimeout })
     return PrePublishCheck.fromJson(readMapField(data, 'check'))
   }
 

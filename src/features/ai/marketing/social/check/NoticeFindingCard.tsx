@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -18,13 +19,15 @@ interface NoticeFindingCardProps {
   isNext: boolean
   /** What runs for one of the notices; until that has ended all others wait. */
   busyKey?: string
+  /** For whoever waits too long until it is mended. */
+  wayOut?: ReactNode
   /** Only where it can be mended. */
   onFix?: () => void
   onDismiss?: () => void
 }
 
 /** One thing to look at before the post is published. */
-export function NoticeFindingCard({ notice, isNext, busyKey, onFix, onDismiss }: NoticeFindingCardProps) {
+export function NoticeFindingCard({ notice, isNext, busyKey, wayOut, onFix, onDismiss }: NoticeFindingCardProps) {
   const copyText = useCopyText()
   const { key, severity, title, message, evidence, ruleTypeLabel, categoryLabel, dismissed } = notice
   const isBusy = busyKey !== undefined
@@ -70,6 +73,7 @@ export function NoticeFindingCard({ notice, isNext, busyKey, onFix, onDismiss }:
                   />
                 </Column>
               )}
+              {busyKey === `fix-${key}` && wayOut}
               {onDismiss && (
                 <AppButton
                   variant="ghost"

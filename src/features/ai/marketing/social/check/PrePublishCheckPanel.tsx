@@ -2,6 +2,9 @@ import { useEffect, useRef } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
+import { CallOffButton } from '#features/ai/hub/result/CallOffButton.tsx'
+import { ProgressCard } from '#features/ai/hub/result/ProgressCard.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -18,6 +21,8 @@ import { StatusBadge } from './StatusBadge.tsx'
 import { dimensionStatus, shownCheck } from './shown-check.ts'
 
 interface PrePublishCheckPanelProps {
+  /** Of the page below, which has the AI mend the post. */
+  actions: ToolActions
   load: () => Promise<PrePublishCheck>
   config: SocialContentConfig
   /** Only for those who may have the AI mend it. */
@@ -26,7 +31,7 @@ interface PrePublishCheckPanelProps {
 }
 
 /** How a post stands before it is published, and what would mend it. */
-export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePublishCheckPanelProps) {
+export function PrePublishCheckPanel({ actions, load, config, onFix, onDismiss }: PrePublishCheckPanelProps) {
   const copyText = useCopyText()
   const [{ check, error, busyKey, isChecking }, panel] = useNotifier(() => new PrePublishCheckPanelState(load))
   // Whoever has just had something mended far below would not see it.
@@ -39,7 +44,16 @@ export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePubl
       <ErrorStateView compact error={error} alwaysRetry isRetrying={isChecking} onRetry={() => void panel.runCheck()} />
     </div>
   )
-  if (!check) return failure ?? <SkeletonList />
+  if (!check) {
+    return (
+      failure ?? (
+        <Column gap={12}>
+          <ProgressCard label={copyText('در حال خواندن متن…')} />
+          <SkeletonList />
+        </Column>
+      )
+    )
+  }
 
   const { hasGuidance, dimensions, notices } = shownCheck(check, config)
   const canBeFixed = ({ fixTarget, dismissed }: PrePublishNotice) => fixTarget !== null && !dismissed
@@ -53,7 +67,7 @@ export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePubl
       {hasGuidance && !check.available && <GuidanceUnavailableCard />}
       {check.summary && (
         <Text type="heading-6" lineHeight={1.6} data-testid="check-summary">
-          {wrapLtrRuns(check.summary)}
+          {isChecking ? copyText('در حال خواندن متن تازه…') : wrapLtrRuns(check.summary)}
         </Text>
       )}
       {hasGuidance && check.available && check.lastVerifiedAt && (
@@ -95,6 +109,7 @@ export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePubl
             notice={notice}
             isNext={notice === next}
             busyKey={busyKey}
+            wayOut={<CallOffButton actions={actions} />}
             onFix={onFix && canBeFixed(notice) ? act('fix', onFix) : undefined}
             onDismiss={notice.dismissed ? undefined : act('dismiss', onDismiss)}
           />

@@ -22,6 +22,7 @@ export function openPrePublishCheck(tool: AiToolDefinition, state: SocialContent
     title: copyText('بررسی انتشار'),
     build: () => (
       <PrePublishCheckPanel
+        actions={state.actions}
         load={() => state.repository.runPrePublishCheck(id)}
         config={config}
         onFix={canFix ? (notice) => fixNotice(state, notice) : undefined}

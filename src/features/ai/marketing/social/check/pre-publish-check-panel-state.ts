@@ -13,8 +13,10 @@ interface PanelValues {
 /** What has become of a notice: "undone" stands for a fix that the user did not like. */
 export type NoticeOutcome = 'mended' | 'dismissed' | 'undone' | undefined
 
-/** Checks a post, and again after each change that was made because of it. */
+/** Checks a post, and again after each change that was made because of it. A language model may take minutes for that. */
 export class PrePublishCheckPanelState extends Notifier<PanelValues> {
+  #checks = 0
+
   constructor(private readonly load: () => Promise<PrePublishCheck>) {
     super({ isChecking: true })
   }
@@ -25,12 +27,16 @@ export class PrePublishCheckPanelState extends Notifier<PanelValues> {
 
   async runCheck() {
     this.update({ isChecking: true, error: undefined })
+    this.#checks += 1
+    const number = this.#checks
+    // The post may have been changed once more meanwhile.
+    const isLast = () => this.isOpen && number === this.#checks
     try {
       const check = await this.load()
-      if (this.isOpen) this.update({ check, isChecking: false })
+      if (isLast()) this.update({ check, isChecking: false })
     } catch (error) {
       if (!(error instanceof ApiException)) throw error
-      if (this.isOpen) this.update({ error, isChecking: false })
+      if (isLast()) this.update({ error, isChecking: false })
     }
   }
 
@@ -41,14 +47,15 @@ export class PrePublishCheckPanelState extends Notifier<PanelValues> {
   ) {
     if (this.state.busyKey !== undefined) return
     this.update({ busyKey: `${action}-${notice.key}` })
+    let outcome: NoticeOutcome
     try {
-      const outcome = await operation(notice)
-      if (!outcome || !this.isOpen) return
-      this.#settle(notice, outcome)
-      await this.runCheck()
+      outcome = await operation(notice)
     } finally {
       if (this.isOpen) this.update({ busyKey: undefined })
     }
+    if (!outcome || !this.isOpen) return
+    this.#settle(notice, outcome)
+    await this.runCheck()
   }
 
   /** At once: should the next check fail, nobody pays for the same fix again. */
