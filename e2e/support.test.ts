@@ -92,8 +92,8 @@ test('a reply whose answer got lost is sent once, and what was read is no news a
   await expect.poll(() => unread.count()).toBe(0)
 })
 
-test('a half-written reply outlives "back", and its closed ticket hands it to a new one', async () => {
-  const { page } = await openApp({ path: '/support', signedIn: true })
+test('a half-written reply outlives "back", and its closed ticket hands it to a new one, photo and all', async () => {
+  const { page, address } = await openApp({ path: '/support', signedIn: true })
   const ticket = page.locator('[data-testid^="ticket-TK"]').filter({ hasText: 'پیام تازه' })
   const id = (await ticket.getAttribute('data-testid'))!
   await ticket.click()
@@ -103,12 +103,30 @@ test('a half-written reply outlives "back", and its closed ticket hands it to a 
   await page.getByTestId(id).click()
   await expect.poll(() => page.getByTestId('ticket-text').inputValue()).toBe('کد دوم هم خطا داد.')
   await page.getByTitle('حذف خطا.png').waitFor()
+  await page.reload()
+  await page.getByText('پیوست‌ها پاک شدند').waitFor()
+  await expect.poll(() => page.getByTestId('ticket-text').inputValue()).toBe('کد دوم هم خطا داد.')
+  await attachPicture(page)
   await page.getByTestId('ticket-close').click()
   await page.getByRole('button', { name: 'بله، تیکت بسته شود' }).click()
   await page.getByTestId('unsent-text').getByText('کد دوم هم خطا داد.').waitFor()
   await page.getByRole('button', { name: 'تیکت جدید' }).click()
   await expect.poll(() => page.getByTestId('ticket-body').inputValue()).toBe('کد دوم هم خطا داد.')
-  await page.getByTitle('حذف خطا.png').waitFor()
+  await page.getByTestId('ticket-topic').click()
+  await page.getByTestId('topic-2').click()
+  await page.getByTestId('topic-confirm').click()
+  await page.getByTestId('ticket-submit').click()
+  await page.getByTestId('ticket-created-open').click()
+  await ownMessages(page).getByRole('button', { name: 'نمایش تصویر پیوست' }).waitFor()
+
+  // What has arrived is offered no second time.
+  const closed = page.getByText('این تیکت بسته شده و پاسخ تازه نمی‌پذیرد').filter({ visible: true })
+  await page.goBack()
+  await closed.waitFor()
+  await expect.poll(() => page.getByTestId('unsent-text').count()).toBe(0)
+  await page.goto(`${address}/support/tickets/${id.replace('ticket-', '')}`)
+  await closed.waitFor()
+  await expect.poll(() => page.getByTestId('unsent-text').count()).toBe(0)
 })
 
 test('the last ticket allowed can be opened too; then its form is closed', async () => {

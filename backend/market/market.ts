@@ -103,7 +103,7 @@ export class Market {
     const repeated = codes.filter(
       (code, index) => known.has(code) || codes.indexOf(code) < index || this.#sales.sellerOf(code),
     )
-    if (repeated.length > 0) refuse('codes', `${repeated.length} کد تکراری است و پذیرفته نشد.`)
+    if (repeated.length > 0) refuse('codes', `${repeated.length} کد تکراری است، پس هیچ کدی افزوده نشد.`)
     stock.add(texts)
   }
 

@@ -24,7 +24,7 @@ test('an order is delivered in two parts; what is typed survives a reload, and a
   await page.getByTestId('deliver-send').click()
   await page.getByText('محتوای 1 واحد از 3 واحد').waitFor()
   await page.getByRole('button', { name: 'تحویل', exact: true }).click()
-  await page.getByText('سفارش تحویل داده شد.').waitFor()
+  await page.getByText('2 واحد دیگر هنوز منتظر تحویل است').waitFor()
   await page.getByTestId('deliver-1').waitFor({ state: 'detached' })
 
   await page.getByTestId('deliver-2').fill('discord.gift/third')

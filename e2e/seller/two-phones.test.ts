@@ -19,7 +19,7 @@ test('a code that was typed while a second phone delivered is not told as sent, 
   await other.getByTestId('deliver-1').fill('discord.gift/theirs')
   await other.getByTestId('deliver-send').click()
   await press(other, 'تحویل')
-  await other.getByText('سفارش تحویل داده شد.').waitFor()
+  await other.getByText('2 واحد دیگر هنوز منتظر تحویل است').waitFor()
 
   await page.getByTestId('deliver-send').click()
   await press(page, 'تحویل')

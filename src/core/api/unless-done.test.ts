@@ -15,3 +15,12 @@ test.each([
   const outcome = await unlessDone(Promise.reject(failure), isDone).catch((thrown: unknown) => thrown)
   expect(outcome).toBe(expected)
 })
+
+test.each([
+  ['is done, by an earlier press for instance', refused, true, null],
+  ['is not done', refused, false, refused],
+  ['nobody may look at any more', new ApiException('SESSION_REVOKED', '', { isNamed: true }), true, undefined],
+])('a refusal of what can be done only once and %s', async (_, failure, isDone, expected = failure) => {
+  const call = unlessDone(Promise.reject(failure), async () => isDone, { onlyOnce: true })
+  expect(await call.catch((thrown: unknown) => thrown)).toBe(expected)
+})

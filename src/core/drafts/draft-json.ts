@@ -20,6 +20,12 @@ export function filesIn(draft: unknown): File[] {
   return draft && typeof draft === 'object' ? Object.values(draft).flatMap(filesIn) : []
 }
 
+/** Whether a draft names more files than there still are. */
+export function lacksFiles(text = '{}', files: readonly File[] = []): boolean {
+  const named = text.split(`{"${file}":`).length - 1
+  return named > filesIn(draftFromJson(text, files)).length
+}
+
 /** Leaves out files that are gone, and records that tell of one as their `file`, such as a recording with its length. */
 export function draftFromJson(text = '{}', files: readonly File[] = []): JsonMap {
   const draft = JSON.parse(text, (name, value) => {

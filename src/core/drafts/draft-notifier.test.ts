@@ -3,8 +3,11 @@ import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fak
 import { authStateProvider, tokenStoreProvider } from '#core/api/providers.ts'
 import { TokenSet } from '#core/api/session/token-set.ts'
 import type { Container } from '#core/state/container.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { DraftNotifier } from './draft-notifier.ts'
+
+toastQueue.subscribe(() => {})
 
 interface Letter {
   readonly text: string
@@ -65,7 +68,14 @@ test('photos stay with their text until they are sent or the application ends, a
   expect(photosAgain()).toEqual(['front.jpg', 'back.jpg'])
   const restarted = testContainer(undefined, { preferences })
   await restarted.read(authStateProvider.notifier).markSignedIn('sara')
-  expect(new LetterState(restarted).state.photos).toEqual([])
+  const notices = [1, 2].map(() => {
+    const page = new LetterState(restarted)
+    page.open()
+    expect(page.state).toMatchObject({ text: 'Broken', photos: [] })
+    page.close()
+    return toastQueue.state.length
+  })
+  expect(notices, 'told once that they are gone').toEqual([1, 1])
 
   const page = new LetterState(container)
   const sent = page.state

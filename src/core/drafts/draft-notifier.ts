@@ -1,7 +1,9 @@
 import { authStateProvider, draftsProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import { draftFromJson, draftToJson, filesIn, restored } from './draft-json.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { toastQueue } from '#core/toast-queue.ts'
+import { draftFromJson, draftToJson, filesIn, lacksFiles, restored } from './draft-json.ts'
 import { type DraftOptions, type DraftPlace, placeBefore } from './drafts.ts'
 
 interface KeepDraftOptions extends DraftOptions {
@@ -28,6 +30,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   #blank: string | undefined
   /** What the server has. */
   #sent: string | undefined
+  #lacksFiles = false
   #stopListening = () => {}
 
   constructor(
@@ -109,12 +112,21 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
 
   override open() {
     super.open()
-    if (this.#draft) this.#stopListening = this.container.listen(authStateProvider, () => this.#takeBack())
+    if (!this.#draft) return
+    this.#stopListening = this.container.listen(authStateProvider, () => this.#takeBack())
+    if (this.#lacksFiles) this.#tellOfLostFiles()
   }
 
   override close() {
     this.#stopListening()
     super.close()
+  }
+
+  /** A phone that runs short of memory ends the application, mostly while its camera is open. */
+  #tellOfLostFiles() {
+    this.#lacksFiles = false
+    this.#keep(this.#json(), { isHeld: this.isDraftHeld })
+    toastQueue.add(copyText('با بسته شدن برنامه، پیوست‌ها پاک شدند. لطفاً دوباره پیوستشان کنید.'), 'warning')
   }
 
   #json(state = this.state): string {
@@ -156,7 +168,11 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     this.#goTo(place)
     const kept = readDraft(place)
     if (kept.typed && (!startedWith || startedWith === kept.startedWith)) {
-      this.update(restored(this.state, kept.typed) as State)
+      const state = restored(this.state, kept.typed) as State
+      this.#lacksFiles = lacksFiles(place.text, place.files)
+      // Until the user hears of it the draft goes on naming what is gone: the page may be begun more than once.
+      if (this.#lacksFiles) this.#lastSeen = this.#json(state)
+      this.update(state)
       if (kept.isHeld) this.holdDraft()
     }
   }

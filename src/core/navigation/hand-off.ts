@@ -11,8 +11,6 @@ export interface SharedFile {
 export interface HandOff {
   /** The text to start from. */
   readonly prefill?: string
-  /** What was attached to it. */
-  readonly files?: readonly File[]
   readonly sharedUrl?: string
   readonly sharedFile?: SharedFile
   readonly sharedImage?: SharedFile

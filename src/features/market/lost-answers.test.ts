@@ -9,6 +9,8 @@ import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import type { MarketCheckout } from './checkout/market-checkout.ts'
 import { sellerStorefrontProvider } from './market-repository.ts'
 import { PriceOffersPageState } from './offers/price-offers-page-state.ts'
+import { MarketOrderPageState } from './orders/market-order-page-state.ts'
+import { MarketOrder } from './records/market-order.ts'
 import { PriceOffer } from './records/price-offer.ts'
 import { AlertsScreenState } from './saved/alerts-screen-state.ts'
 import { MarketAlert } from './saved/market-alert.ts'
@@ -62,4 +64,18 @@ test.each<[string, (container: Container) => unknown, call: string, list: string
     failures.push(toastQueue.state.at(-1)?.tone === 'danger')
   }
   expect(failures).toEqual([false, true])
+})
+
+test.each([
+  ['has arrived before', 'delivered', 'success'],
+  ['comes after the money went back', 'refunded', 'danger'],
+])('a confirmation that is refused, as it %s, is told so', async (_, status, tone) => {
+  const order = { id: 'MK-1', items: [{ units: [{ id: 'U1', index: 1, status }] }] }
+  const server = new FakeServer()
+    .on('POST /market/orders/MK-1/confirm', refuseWith('ACTION_NOT_ALLOWED', 409))
+    .on('GET /market/orders/MK-1', answerWith({ order }))
+  const page = new MarketOrderPageState(testContainer(server), {} as Navigator, 'MK-1')
+  page.open()
+  await page.confirmOrderReceipt(MarketOrder.fromJson({ ...order, can_confirm: true }))
+  expect(toastQueue.state.at(-1)?.tone).toBe(tone)
 })

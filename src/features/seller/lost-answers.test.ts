@@ -97,3 +97,12 @@ test.each<
     expect(tones).toEqual(['success', 'danger'])
   },
 )
+
+test('a stock that is saved once more, as no answer came, is nobody else’s change', async () => {
+  const server = new FakeServer().on(
+    'GET /market/seller/offers/O1',
+    answerWith({ offer: { id: 'O1', stock: { total: 7 } } }),
+  )
+  await offerPage(testContainer(server)).saveStock('7', SellerOffer.fromJson({ stock: { total: 5 } }))
+  expect(toastQueue.state.at(-1)?.tone).toBe('success')
+})

@@ -1,7 +1,7 @@
-import { handOffOf } from '#core/navigation/hand-off.ts'
 import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import type { UnsentReply } from './locations.ts'
 
 const SupportTicketsScreen = lazyPage(
   async () => (await import('./list/SupportTicketsScreen.tsx')).SupportTicketsScreen,
@@ -18,10 +18,9 @@ export const supportRoutes: Route[] = [
     children: [
       {
         path: 'new',
-        build: (page) => {
-          const { prefill, files } = handOffOf(page)
-          return <NewTicketScreen order={queryText(page, 'order')} message={prefill} files={files} />
-        },
+        build: (page) => (
+          <NewTicketScreen order={queryText(page, 'order')} unsent={page.extra as UnsentReply | undefined} />
+        ),
       },
       { path: 'tickets/:id', build: ({ params }) => <TicketConversationScreen ticketId={params.id!} /> },
     ],

@@ -46,7 +46,8 @@ export async function addChanges<Conversation>(
       tone: 'success',
     }
   }
-  const kept = copyText('آنچه بار اول فرستادید رسیده بود، ولی تغییرهای بعدی شما هنوز نرسیده و در کادر پیام مانده است.')
-  const lost = files.length > 0 ? ` ${copyText('فایل‌های تازه را دوباره پیوست کنید.')}` : ''
-  return { text: kept + lost, tone: 'warning' }
+  return {
+    text: copyText('آنچه بار اول فرستادید رسیده بود، ولی تغییرهای بعدی شما هنوز نرسیده و در کادر پیام مانده است.'),
+    tone: 'warning',
+  }
 }

@@ -42,7 +42,7 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
 
   /** Puts a whole message into the field, in place of what stands there. */
   write({ text, files }: Pick<MessageDraft, 'text' | 'files'>) {
-    this.#change({ text, files })
+    this.#change({ text, files, tried: null })
   }
 
   async pickAttachments(rules: AttachmentRules) {

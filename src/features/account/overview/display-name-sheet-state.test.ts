@@ -44,3 +44,13 @@ test.each([
     expect([isClosed, sheet.state.errorText === null]).toEqual([isThere, isThere])
   },
 )
+
+test.each([
+  ['', 'سارا'],
+  ['سارا محمدی', 'سارا محمدی'],
+])('a sheet that was left with the name %j begins with %j: one tap must not take a name away', (left, shown) => {
+  const container = testContainer()
+  const open = () => new DisplayNameSheetState(container, 'سارا')
+  open().setName(left)
+  expect(open().state.name).toBe(shown)
+})

@@ -12,7 +12,8 @@ interface DisplayNameSheetValues {
 export class DisplayNameSheetState extends SendingNotifier<DisplayNameSheetValues> {
   constructor(container: Container, displayName: string | null) {
     super(container, { name: displayName ?? '', saving: false, errorText: null })
-    this.keepDraft('account/name', ({ name }) => ({ name }))
+    // An emptied field is no draft: saved by mistake, it would take the name away.
+    this.keepDraft('account/name', ({ name }) => (name.trim() ? { name } : {}))
   }
 
   setName(name: string) {

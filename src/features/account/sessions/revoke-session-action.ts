@@ -16,6 +16,6 @@ export async function revokeSessionAction(container: Container, sessionId: strin
   if (!isConfirmed) return
   const isGone = async () => !(await container.reload(sessionsProvider)).some(({ id }) => id === sessionId)
   const revoke = () => container.read(accountRepositoryProvider).revokeSession(sessionId)
-  await runActionWithNotice(() => unlessDone(revoke(), isGone))
+  await runActionWithNotice(() => unlessDone(revoke(), isGone, { onlyOnce: true }))
   container.invalidate(sessionsProvider)
 }

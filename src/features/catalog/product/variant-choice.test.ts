@@ -20,6 +20,7 @@ test.each([
   [{ regionCode: 'GB', variantId: 'us5', amount: '7' }, 'GB', 'gb', '7'],
   [{ regionCode: 'TR', amount: '7' }, 'TR', undefined, '7'],
   [{ variantId: 'gone' }, 'US', 'us10', '10'],
+  [{ regionCode: 'gone', variantId: 'gone' }, 'US', 'us10', '10'],
 ])('the choice %j gives %s %s for %s', (choice, regionCode, id, amount) => {
   const chosen = chosenVariant(product, { regionCode: null, variantId: null, amount: '', ...choice })
   expect([chosen.regionCode, chosen.variant?.id, chosen.amount]).toEqual([regionCode, id, amount])

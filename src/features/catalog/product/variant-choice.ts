@@ -21,7 +21,8 @@ export function chosenVariant(
   { regions, variants: all }: Pick<GiftCardProduct, 'regions' | 'variants'>,
   choice: VariantChoice,
 ): ChosenVariant {
-  const regionCode = choice.regionCode ?? regions[0]?.code
+  // What was chosen earlier may be gone.
+  const regionCode = (regions.find(({ code }) => code === choice.regionCode) ?? regions[0])?.code
   const variants = regionCode === undefined ? all : all.filter(({ region }) => region.code === regionCode)
   const variant = variants.find(({ id }) => id === choice.variantId) ?? variants.find(({ inStock }) => inStock)
   return { regionCode, variants, variant, amount: variant?.faceAmount ?? choice.amount }

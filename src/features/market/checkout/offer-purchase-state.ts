@@ -1,5 +1,7 @@
+import { draftsProvider } from '#core/api/providers.ts'
 import { clamp } from '#core/clamp.ts'
 import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
+import type { DraftPlace } from '#core/drafts/drafts.ts'
 import type { Container } from '#core/state/container.ts'
 import { stripNonAlphanumeric } from '#ui/format/digits.ts'
 import type { MarketOffer } from '../records/market-offer.ts'
@@ -14,6 +16,9 @@ interface OfferPurchaseValues {
 
 /** What a buyer says of a purchase before it is ordered. */
 export class OfferPurchaseState extends DraftNotifier<OfferPurchaseValues> {
+  /** Never on the disk: who taps through the sheet days later would buy as many as they had thought of then. */
+  readonly #chosenQuantity: DraftPlace
+
   constructor(
     container: Container,
     private readonly offer: MarketOffer,
@@ -22,13 +27,15 @@ export class OfferPurchaseState extends DraftNotifier<OfferPurchaseValues> {
   ) {
     const { first, max } = purchaseQuantity(offer)
     super(container, { quantity: first })
-    const typed = ({ quantity, coupon }: OfferPurchaseValues) => ({ quantity, ...(coupon && { coupon }) })
-    this.keepDraft(`market/offers/${offer.id}/purchase`, typed)
+    const place = `market/offers/${offer.id}/purchase`
+    this.keepDraft(place, ({ coupon }) => (coupon ? { coupon } : {}))
+    this.#chosenQuantity = container.read(draftsProvider).open(`${place}/quantity`, { isSecret: true })
     // There may be fewer by now.
-    this.setQuantity(clamp(this.state.quantity, first, max))
+    this.update({ quantity: clamp(Number(this.#chosenQuantity.text ?? first), first, max) })
   }
 
   setQuantity(quantity: number) {
+    this.#chosenQuantity.keep(String(quantity))
     this.update({ quantity })
   }
 
@@ -45,6 +52,7 @@ export class OfferPurchaseState extends DraftNotifier<OfferPurchaseValues> {
     const outcome = await this.checkout.buy(purchase, { toman, mayBeLess: true })
     if (outcome !== 'ordered') return
     this.endDraft(sent)
+    this.#chosenQuantity.keep(undefined)
     this.closeSheet()
   }
 }

@@ -61,7 +61,7 @@ export class PriceOffersPageState extends SendingNotifier<PriceOffersPageValues>
       )
       return offer?.status.key === 'cancelled'
     }
-    const cancel = () => unlessDone(repository.cancelPriceOffer(id), isCancelled)
+    const cancel = () => unlessDone(repository.cancelPriceOffer(id), isCancelled, { onlyOnce: true })
     // A refusal, too, says that the list is out of date.
     await this.send('running', () => cancel().finally(() => void this.list.reload()), {
       key: id,

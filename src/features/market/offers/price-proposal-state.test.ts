@@ -54,3 +54,13 @@ test.each([
     expect(openSheet().state).toMatchObject({ price: '', tried: null })
   },
 )
+
+test('a proposal that was begun for more than the seller gives by now asks for as many as there may be', () => {
+  const container = testContainer()
+  const quantityIn = (max: number) => {
+    const offer = MarketOffer.fromJson({ id: 'ofr-1', quantity: { min: 1, max } })
+    return new PriceProposalState(container, offer, () => {})
+  }
+  quantityIn(10).change({ quantity: 8, price: '90,000' })
+  expect([10, 3].map((max) => quantityIn(max).state.quantity)).toEqual([8, 3])
+})

@@ -34,6 +34,8 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     const quantity = Math.max(offer.minQuantity, 1)
     super(container, { price: '', quantity, message: '', tried: null, sending: false })
     this.keepDraft(`market/offers/${offer.id}/proposal`, ({ sending, ...typed }) => typed)
+    // The seller may give fewer by now.
+    this.change({ quantity: Math.min(this.state.quantity, Math.max(offer.maxQuantity, quantity)) })
   }
 
   change(change: Partial<Proposal>) {

@@ -41,10 +41,12 @@ export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues>
     if (!isSure || !this.isOpen) return
     const repository = this.container.read(marketOrdersRepositoryProvider)
     const isDone = async () => {
-      const { canConfirm, canDispute, openDisputeId } = await repository.fetchOrder(this.orderId)
-      return !canConfirm && !canDispute && !openDisputeId
+      const { canConfirm, canDispute, openDisputeId, items } = await repository.fetchOrder(this.orderId)
+      // The money may have gone back instead.
+      const isKept = items.some(({ units }) => units.some(({ status }) => status === 'delivered'))
+      return isKept && !canConfirm && !canDispute && !openDisputeId
     }
-    const confirm = () => unlessDone(repository.confirmOrder(this.orderId), isDone)
+    const confirm = () => unlessDone(repository.confirmOrder(this.orderId), isDone, { onlyOnce: true })
     // Also after a failure: the time to inspect it may be over.
     const reload = () => this.container.invalidate(marketOrderProvider(this.orderId))
     await this.send('confirming', () => confirm().finally(reload), {

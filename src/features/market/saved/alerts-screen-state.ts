@@ -22,7 +22,7 @@ export class AlertsScreenState extends SendingNotifier<AlertsScreenValues> {
     const isGone = async () => !(await repository.fetchAlerts()).some((alert) => alert.id === id)
     const alert = { productSlug: product.slug, type, target: target?.formatted }
     const bringBack = () => void createAlertWithNotice(this.container, alert)
-    const remove = () => unlessDone(repository.deleteAlert(id), isGone)
+    const remove = () => unlessDone(repository.deleteAlert(id), isGone, { onlyOnce: true })
     return this.send('deleting', () => remove().finally(() => this.container.invalidate(alertsProvider)), {
       key: String(id),
       onDone: () => showRemoved(copyText('هشدار حذف شد.'), bringBack),

@@ -1,6 +1,5 @@
 import { startCountdown } from '#core/api/countdown.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
-import { isRefusal } from '#core/api/is-refusal.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
@@ -124,16 +123,13 @@ export class NumberOrderPageState extends SendingNotifier<NumberOrderValues> {
       const { isCancelling, isCancelled } = await this.reload()
       return isCancelling || isCancelled
     }
-    const tellDone = (message: string | null) => showSuccessToast(message, copyText('درخواست لغو ثبت شد.'))
-    await this.send('cancelling', () => unlessDone(numbers.cancelActivation(id), isDone), {
+    const { arrivals } = this.state
+    await this.send('cancelling', () => unlessDone(numbers.cancelActivation(id), isDone, { onlyOnce: true }), {
       onDone: (message) => {
-        tellDone(message)
+        showSuccessToast(message, copyText('درخواست لغو ثبت شد.'))
         return this.#tryReload()
       },
-      onRefused: async (refusal) => {
-        const { arrivals } = this.state
-        // An earlier press has arrived after all, or one on another phone.
-        if (isRefusal(refusal) && (await isDone().catch(() => false))) return tellDone(null)
+      onRefused: (refusal) => {
         // The code that it got meanwhile says why it can't be cancelled.
         if (this.state.arrivals === arrivals) this.showFailure(refusal)
       },

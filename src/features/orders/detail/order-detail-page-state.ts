@@ -119,7 +119,8 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
       const orders = this.container.read(ordersRepositoryProvider)
       const isCancelled = async () =>
         action.key === 'cancel' && (await orders.fetchOrder(orderId)).summary.status.key === 'cancelled'
-      const sent = await unlessDone(orders.runAction(action), isCancelled).finally(() => this.#tellOthers())
+      const run = unlessDone(orders.runAction(action), isCancelled, { onlyOnce: true })
+      const sent = await run.finally(() => this.#tellOthers())
       return sent !== false
     }
     return false

@@ -172,14 +172,15 @@ test.each([
   form.close()
 })
 
-test('what was typed is there again after "back", with the account that is paid to now', async () => {
+test('what was typed is there again after "back", but to be paid in a way that is still offered, to the account of now', async () => {
   const { server, form, openAgain } = await openForm()
   form.onAmountChanged('25')
   form.setCode(code)
+  form.selectMethod('wallet')
   form.close()
   server.on('GET /sales/payout-account', answerWith({ account: { card } }))
   const { state } = await openAgain()
-  expect(state).toMatchObject({ amount: '25', code, iban: '', card: '6037 9911 2345 6786' })
+  expect(state).toMatchObject({ amount: '25', code, method: 'bank', iban: '', card: '6037 9911 2345 6786' })
 })
 
 test('a code whose answer got lost is not sold again by a page opened later', async () => {

@@ -77,6 +77,9 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
       return { amount, code, method, tried, ...(isOwnAccount && { iban, card }) }
     }
     this.keepDraft(`sell/${input.slug}`, typed, { isSecret: true, startedWith: this.state.amount })
+    // The one that was chosen earlier may be offered no more.
+    const { payoutMethods } = input.sell
+    if (!payoutMethods.includes(this.state.method)) this.update({ method: payoutMethods[0]! })
   }
 
   protected override onOpen() {

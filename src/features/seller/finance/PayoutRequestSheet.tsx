@@ -35,7 +35,7 @@ interface PayoutRequestSheetProps {
 function PayoutRequestSheet({ payouts, attempt, close }: PayoutRequestSheetProps) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [state, request] = useNotifier(() => new PayoutRequestSheetState(container, attempt, close))
+  const [state, request] = useNotifier(() => new PayoutRequestSheetState(container, attempt, payouts, close))
   const { fields, errors, banner, saving } = state
   const { minToman, feeToman, ibanHint, walletTransferEnabled } = payouts
   const limits = [

@@ -15,7 +15,12 @@ test.each([
   container.listen(sellerPayoutsProvider, () => {})
   await container.load(sellerPayoutsProvider)
   const close = vi.fn()
-  const sheet = new PayoutRequestSheetState(container, new PayoutAttempt(container), close)
+  const sheet = new PayoutRequestSheetState(
+    container,
+    new PayoutAttempt(container),
+    { walletTransferEnabled: true },
+    close,
+  )
   sheet.open()
   server.on(list, refuseWith('SERVER_ERROR', 500)).on(call, refuseWith('SERVER_ERROR', 500))
   sheet.change({ amount: '500,000' })
@@ -26,4 +31,15 @@ test.each([
   await sheet.submitPayoutRequest()
   expect(server.received(call)).toHaveLength(sent)
   expect(close.mock.calls).toEqual([[sent === 1 ? '500,000' : '700,000']])
+})
+
+test('a payout into the wallet that was begun while there was such a thing goes on to the bank', () => {
+  const container = testContainer()
+  const open = (walletTransferEnabled: boolean) =>
+    new PayoutRequestSheetState(container, new PayoutAttempt(container), { walletTransferEnabled }, () => {})
+  open(true).change({ amount: '500,000', destination: 'wallet' })
+  expect([true, false].map((isOffered) => open(isOffered).state.fields)).toEqual([
+    { amount: '500,000', destination: 'wallet' },
+    { amount: '500,000', destination: 'bank' },
+  ])
 })

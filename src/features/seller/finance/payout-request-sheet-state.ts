@@ -9,7 +9,7 @@ import {
   sellerPayoutsProvider,
 } from './finance-repository.ts'
 import type { PayoutAttempt } from './payout-attempt.ts'
-import type { PayoutRequest } from './seller-finance.ts'
+import type { PayoutRequest, SellerPayouts } from './seller-finance.ts'
 
 /** Where the form keeps what is typed. */
 export const payoutDraft = 'seller/payout-request'
@@ -26,10 +26,13 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
   constructor(
     container: Container,
     private readonly attempt: PayoutAttempt,
+    { walletTransferEnabled }: Pick<SellerPayouts, 'walletTransferEnabled'>,
     private readonly closeSheet: (amount: string) => void,
   ) {
     super(container, { amount: '', destination: 'bank' })
     this.keepDraft(payoutDraft, ({ fields }) => ({ fields }))
+    // The wallet may have been chosen while it was still offered.
+    if (!walletTransferEnabled) this.change({ destination: 'bank' })
   }
 
   protected override onOpen() {

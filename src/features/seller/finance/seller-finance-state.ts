@@ -73,15 +73,17 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
     })
   }
 
-  /** Where the answer was lost, gives what the list says of the payout: it may be called off, or on its way to the bank. */
+  /** Where the server doesn't say so itself, gives what the list says of the payout: it may be called off, or on its way to the bank. */
   async #cancel(id: string): Promise<string | undefined> {
     let label: string | undefined
-    await unlessDone(this.container.read(financeRepositoryProvider).cancelPayout(id), async () => {
+    const isSettled = async () => {
       const { payouts } = await this.container.reload(sellerPayoutsProvider)
       const payout = payouts.find((one) => one.id === id)
       label = payout?.label
       return payout?.cancellable === false
-    })
+    }
+    const cancel = this.container.read(financeRepositoryProvider).cancelPayout(id)
+    await unlessDone(cancel, isSettled, { onlyOnce: true })
     return label
   }
 }

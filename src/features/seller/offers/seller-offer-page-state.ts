@@ -123,7 +123,7 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
     const isSeen = async () => isDone(await this.#repository.fetchSellerOffer(this.offerId))
     // Also after a failure: the offer may have changed meanwhile.
     const reload = () => invalidateSellerOffer(this.container, this.offerId)
-    return this.send('busy', () => unlessDone(call(), isSeen).finally(reload), {
+    return this.send('busy', () => unlessDone(call(), isSeen, { onlyOnce: true }).finally(reload), {
       onDone: (changed) => {
         showSuccessToast(changed?.message ?? null, copyText(success))
         this.update({ selected: nothing })

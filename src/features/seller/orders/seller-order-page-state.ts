@@ -61,7 +61,10 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     this.update({ error: null })
     const delivery: Delivery = { units, note: note.trim() }
     await this.send('busy', () => this.#deliverOnce(delivery).finally(() => this.#reload()), {
-      onDone: (delivered) => this.#finish(delivered, delivery),
+      onDone: (delivered) => {
+        const left = pending.filter((id) => !(id in delivered.units)).length
+        this.#finish(delivered, delivery, left)
+      },
       onRefused: (refusal) => this.#showRefusal(refusal),
     })
   }
@@ -112,11 +115,14 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     invalidateSellerHub(this.container)
   }
 
-  #finish(delivered: Delivery, wanted: Delivery) {
+  #finish(delivered: Delivery, wanted: Delivery, left: number) {
     const unsent = [...this.state.contents].filter(([id]) => !(id in delivered.units))
     this.update({ contents: new Map(unsent), note: '', tried: null })
-    if (JSON.stringify(delivered) === JSON.stringify(wanted)) showToast(copyText('سفارش تحویل داده شد.'), 'success')
-    else showToast(copyText('خریدار همان متن بار اول را گرفته است؛ تغییر بعدی شما فرستاده نشد.'), 'warning')
+    if (JSON.stringify(delivered) !== JSON.stringify(wanted)) {
+      showToast(copyText('خریدار همان متن بار اول را گرفته است؛ تغییر بعدی شما فرستاده نشد.'), 'warning')
+    } else if (left === 0) showToast(copyText('سفارش تحویل داده شد.'), 'success')
+    // Whoever took the order for done would let its deadline pass.
+    else showToast(copyText('تحویل شد. {count} واحد دیگر هنوز منتظر تحویل است.', { count: left }), 'success')
   }
 }
 

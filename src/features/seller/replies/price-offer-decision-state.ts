@@ -57,7 +57,7 @@ export class PriceOfferDecisionState extends SendingNotifier<PriceOfferDecisionV
       )
       return offer !== undefined && outcomes[decision].includes(offer.status.key)
     }
-    const decide = () => unlessDone(replies.decidePriceOffer(id, decision), isDecided)
+    const decide = () => unlessDone(replies.decidePriceOffer(id, decision), isDecided, { onlyOnce: true })
     await this.send('deciding', () => decide().finally(() => this.#reload()), {
       key: id,
       onDone: (answer) => showSuccessToast(answer, copyText(done)),

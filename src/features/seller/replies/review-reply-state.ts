@@ -1,3 +1,4 @@
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { findInPages } from '#ui/lists/find-in-pages.ts'
 import { saysSame } from '#ui/messages/says-same.ts'
@@ -17,15 +18,8 @@ export class ReviewReplyState extends SellerFormState<{ readonly reply: string }
   submitReviewReply() {
     const reply = this.state.fields.reply.trim()
     const repository = this.container.read(repliesRepositoryProvider)
-    const send = async () => {
-      try {
-        return await repository.replyToReview(this.reviewId, reply)
-      } catch (failure) {
-        // Also after a refusal: there can be only one, and the try before may have arrived.
-        if (await this.#hasArrived(reply).catch(() => false)) return null
-        throw failure
-      }
-    }
+    const answer = () => repository.replyToReview(this.reviewId, reply)
+    const send = () => unlessDone(answer(), () => this.#hasArrived(reply), { onlyOnce: true })
     return this.save(send, (message) => this.closeSheet(message ?? ''))
   }
 

@@ -73,7 +73,7 @@ export function TicketReplyComposer({ ticket, state, reply }: TicketReplyCompose
             variant="secondary"
             icon={AddIcon}
             label={copyText('تیکت جدید')}
-            onPress={opening(navigator, newTicketLocation, { prefill: state.text, files: state.files })}
+            onPress={opening(navigator, newTicketLocation, reply.unsent)}
           />
         </Banner>
       )}

@@ -6,6 +6,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
+import type { UnsentReply } from '../locations.ts'
 import { supportOverviewProvider, supportRepositoryProvider, ticketDetailProvider } from '../providers.ts'
 import type { SupportRepository } from '../support-repository.ts'
 import type { TicketDetail } from '../ticket.ts'
@@ -44,6 +45,12 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
       if (error) this.update({ error })
       else this.showFailure(refusal)
     })
+  }
+
+  /** For a new ticket, once this one is closed. */
+  get unsent(): UnsentReply | undefined {
+    const { text, files } = this.state
+    return text || files.length > 0 ? { text, files, onSent: () => this.write(emptyDraft) } : undefined
   }
 
   async closeTicket() {

@@ -6,6 +6,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import type { UnsentReply } from '../locations.ts'
 import { supportOverviewProvider } from '../providers.ts'
 import { newTicketSkeletonSample } from '../sample-tickets.ts'
 import { WaitingIcon } from '../support-icons.ts'
@@ -16,9 +17,7 @@ import { showTickets } from './show-tickets.ts'
 interface NewTicketScreenProps {
   /** The order that it is about. */
   order?: string
-  /** What was typed elsewhere, and attached there. */
-  message?: string
-  files?: readonly File[]
+  unsent?: UnsentReply | undefined
 }
 
 /** Where the user writes to support. Whatever else leads here begins another form; what was typed in this one is kept. */

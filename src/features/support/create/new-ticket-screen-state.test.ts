@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, formTexts, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { toastQueue } from '#core/toast-queue.ts'
+import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
+import { TicketReplyState } from '../conversation/ticket-reply-state.ts'
 import { SupportOverview } from '../support-overview.ts'
 import { NewTicketScreenState } from './new-ticket-screen-state.ts'
 import { composeSubject } from './ticket-draft.ts'
@@ -126,4 +128,27 @@ test('a ticket that never left the phone is no older one that begins alike', asy
   server.on('GET /support/tickets', answerWith({ tickets: [older] }))
   await ticket.submit(overview)
   expect(server.received('POST /support/tickets')).toHaveLength(1)
+})
+
+test('what was added to a ticket that had arrived, and finds no way there, waits in its conversation with its photo', async () => {
+  const server = new FakeServer().on('POST /support/tickets', refuseWith('SERVER_ERROR', 500))
+  const container = testContainer(server)
+  const ticket = new NewTicketScreenState(container, elsewhere, { pageId: 1, order: 'VL-1' })
+  ticket.open()
+  ticket.setBody(first)
+  const overview = SupportOverview.fromJson({})
+  const arrived = { id: 'TK-1', subject: composeSubject(ticket.state, overview), messages: [{ body: first }] }
+  server.on('GET /support/tickets', answerWith({ tickets: [] }))
+  await ticket.submit(overview)
+  server
+    .on('GET /support/tickets', answerWith({ tickets: [arrived] }))
+    .on('GET /support/tickets/TK-1', answerWith({ ticket: arrived }))
+    .on('POST /support/tickets/TK-1/replies', refuseWith('SERVER_ERROR', 500))
+  const photo = new File(['2'], 'second.jpg')
+  vi.spyOn(AttachmentPicker, 'pick').mockResolvedValueOnce([photo])
+  await ticket.pickAttachments(overview)
+  ticket.setBody(`${first} کد پیگیری: 8841`)
+  await ticket.submit(overview)
+  expect(toastQueue.state.at(-1)?.message).toMatch(/در کادر پیام مانده است\.$/)
+  expect(new TicketReplyState(container, 'TK-1').state).toMatchObject({ text: 'کد پیگیری: 8841', files: [photo] })
 })

@@ -11,7 +11,7 @@ import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import { addChanges, type ChangeNote } from '#ui/messages/add-changes.ts'
 import { removeOne, showToast } from '#ui/overlays/toast.ts'
 import { TicketReplyState } from '../conversation/ticket-reply-state.ts'
-import { ticketLocation } from '../locations.ts'
+import { ticketLocation, type UnsentReply } from '../locations.ts'
 import { supportRepositoryProvider, ticketDetailProvider } from '../providers.ts'
 import type { SupportOverview } from '../support-overview.ts'
 import { chooseTopic } from './choose-topic.tsx'
@@ -40,8 +40,7 @@ interface NewTicketInput {
   readonly pageId: number
   /** The order that the link to the form names. */
   readonly order?: string
-  readonly message?: string
-  readonly files?: readonly File[]
+  readonly unsent?: UnsentReply | undefined
 }
 
 interface Outcome {
@@ -53,19 +52,20 @@ const orderReferencePattern = /^[A-Za-z0-9-]{1,40}$/
 
 export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   readonly #pageId: number
+  readonly #unsent: UnsentReply | undefined
 
   constructor(
     container: Container,
     private readonly navigator: Navigator,
-    { pageId, order = '', message = '', files = [] }: NewTicketInput,
+    { pageId, order = '', unsent }: NewTicketInput,
   ) {
     const orderId = orderReferencePattern.test(order) ? order : undefined
     super(container, {
       orderId,
       subject: orderId ? orderSubject(orderId) : '',
-      body: message,
+      body: unsent?.text ?? '',
       categoryId: undefined,
-      files,
+      files: unsent?.files ?? [],
       tried: null,
       errors: new Map(),
       refusals: 0,
@@ -75,8 +75,11 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
     const typed = ({ subject, body, categoryId, files, tried }: NewTicketValues) => {
       return { subject, body, categoryId, files, tried }
     }
-    this.keepDraft(place, typed, { startedWith: [message, ...files.map(({ name }) => name)].join('\n') })
+    this.keepDraft(place, typed, {
+      ...(unsent && { startedWith: [unsent.text, ...unsent.files.map(({ name }) => name)].join('\n') }),
+    })
     this.#pageId = pageId
+    this.#unsent = unsent
   }
 
   setSubject(subject: string) {
@@ -150,6 +153,7 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
       },
     })
     this.endDraft()
+    this.#unsent?.onSent()
     return outcome
   }
 

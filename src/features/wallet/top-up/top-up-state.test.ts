@@ -90,3 +90,17 @@ test.each([
   await submitted
   expect([openBank.mock.calls, openResult.mock.calls, changes]).toEqual([[], [], ['wallet']])
 })
+
+test('once a payment is made no older amount comes back, whatever the page was opened with', async () => {
+  const container = testContainer(
+    new FakeServer().on('GET /wallet/top-up', answerWith(settings)).on('POST /wallet/top-up', bankPayment),
+  )
+  vi.spyOn(externalBrowser, 'openOver').mockResolvedValue(true)
+  new TopUpState(container).setAmount('100000')
+  const topUp = new TopUpState(container, 200_000)
+  topUp.open()
+  await vi.waitFor(() => expect(topUp.state.settings).toBeDefined())
+  expect(new TopUpState(container).state.amount).toBe('100000')
+  await topUp.submit(vi.fn())
+  expect(new TopUpState(container).state.amount).toBe('')
+})

@@ -1,6 +1,6 @@
 import { AttemptKey } from '#core/api/attempt-key.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
-import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
+import { analyticsProvider, appEventBusProvider, draftsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -27,6 +27,9 @@ interface TopUpValues {
   readonly busy: boolean
 }
 
+/** Where the amount is kept. */
+const draft = 'wallet/top-up'
+
 /** What the top-up page steps through, from the amount to the bank's page. */
 export class TopUpState extends SendingNotifier<TopUpValues> {
   readonly #attempt: PaymentAttempt
@@ -39,7 +42,7 @@ export class TopUpState extends SendingNotifier<TopUpValues> {
     private readonly onEarlier = () => {},
   ) {
     super(container, { amount: amount?.toString() ?? '', error: null, refusals: 0, busy: false })
-    this.keepDraft('wallet/top-up', ({ amount }) => ({ amount }), { startedWith: this.state.amount })
+    this.keepDraft(draft, ({ amount }) => ({ amount }), { startedWith: this.state.amount })
     this.#attempt = new PaymentAttempt(this, container, () => this.#announceChange())
     this.#key = new AttemptKey(container)
   }
@@ -85,9 +88,12 @@ export class TopUpState extends SendingNotifier<TopUpValues> {
     const choice = `${amountToman} ${method}`
     const start = async () => {
       const sent = this.state
+      // What was typed before the page was opened with an amount is over with it.
+      const older = this.container.read(draftsProvider).open(draft)
       this.holdDraft()
       const payment = await this.#startTopUp(choice, { amountToman, method })
       this.endDraft(sent)
+      older.keep(undefined)
       if (this.isOpen) onMade(payment.id)
       return payment
     }
