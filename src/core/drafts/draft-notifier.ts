@@ -87,10 +87,12 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   }
 
   /** What is typed here belongs to another place now, such as a conversation that has just begun. */
-  protected moveDraft(place: string) {
+  protected moveDraft(name: string) {
+    if (!this.#draft || name === this.#draft.name) return
+    this.#draft = { ...this.#draft, name }
     const { text, files } = this.#place ?? {}
     this.#write(undefined)
-    this.#goTo(this.container.read(draftsProvider).open(place))
+    this.#goTo(this.#openPlace(name))
     this.#write(text, files)
   }
 
@@ -143,10 +145,11 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   #keep(json: string, { isHeld = false } = {}) {
     const { startedWith = null, typed } = this.#draft!
     const isOver = json === this.#blank || json === this.#sent
-    const kept = `{"startedWith":${JSON.stringify(startedWith)},"isHeld":${isHeld},"typed":${json}}`
-    // What another page has written here since is not for one that is empty or closed to take away.
-    if ((isOver || !this.isOpen) && this.#place?.text !== this.#kept) return
-    this.#write(isOver ? undefined : kept, filesIn(typed(this.state)))
+    const hasAnotherWritten = this.#place?.text !== this.#kept
+    // That is not for a page that is empty or closed to take away.
+    if (hasAnotherWritten && (isOver || !this.isOpen)) return
+    const text = `{"startedWith":${JSON.stringify(startedWith)},"isHeld":${isHeld},"typed":${json}}`
+    this.#write(isOver ? undefined : text, filesIn(typed(this.state)))
   }
 
   #write(text: string | undefined, files?: readonly File[]) {
@@ -154,17 +157,20 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     this.#place?.keep(text, files)
   }
 
+  #openPlace(name: string): DraftPlace {
+    return this.container.read(draftsProvider).open(name, this.#draft)
+  }
+
   #goTo(place: DraftPlace) {
     this.#place = place
     this.#kept = place.text
   }
 
-  #restore({ name, startedWith, isSecret }: Draft<State>) {
-    const drafts = this.container.read(draftsProvider)
+  #restore({ name, startedWith }: Draft<State>) {
     // What goes on from something else has a place of its own: the usual draft comes back once that is sent.
-    const continued = drafts.open(placeBefore(name), { isSecret })
+    const continued = this.#openPlace(placeBefore(name))
     const isContinued = startedWith || this.#saysMore(continued)
-    const place = isContinued ? continued : drafts.open(name, { isSecret })
+    const place = isContinued ? continued : this.#openPlace(name)
     this.#goTo(place)
     const kept = readDraft(place)
     if (kept.typed && (!startedWith || startedWith === kept.startedWith)) {
@@ -187,8 +193,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     if (!this.#draft || this.container.read(authStateProvider) !== 'signedIn') return
     if (this.#json() === this.#blank) return this.#restore(this.#draft)
     // What was typed before the sign-in may have moved, since the user has another text here.
-    const { name, isSecret } = this.#draft
-    const continued = this.container.read(draftsProvider).open(placeBefore(name), { isSecret })
+    const continued = this.#openPlace(placeBefore(this.#draft.name))
     if (draftToJson(readDraft(continued).typed) === this.#json()) this.#goTo(continued)
   }
 }

@@ -28,6 +28,10 @@ interface DictationValues {
   readonly spoken: Dictation | null
 }
 
+/** Something is being said, or its words are still to be written. */
+export const isDictating = ({ recording, transcribing, spoken }: DictationValues): boolean =>
+  recording || (spoken !== null && !transcribing)
+
 interface Dictation {
   readonly file: File
   /** The same until there is an answer: one that got lost is not paid for again. */

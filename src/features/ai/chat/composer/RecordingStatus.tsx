@@ -3,14 +3,15 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { formatCountdown } from '#ui/format/clock.ts'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
-import type { VoiceDictationController } from '../voice-dictation-controller.ts'
+import { isDictating, type VoiceDictationController } from '../voice-dictation-controller.ts'
 import styles from './RecordingStatus.module.css'
 
 /** How long the dictation has been going on, or that its words are still to be written, and the way out of it. */
 export function RecordingStatus({ dictation }: { dictation: VoiceDictationController }) {
   const copyText = useCopyText()
-  const { recording, elapsed, transcribing, spoken } = useNotifierState(dictation)
-  if (!recording && (!spoken || transcribing)) return null
+  const state = useNotifierState(dictation)
+  if (!isDictating(state)) return null
+  const { recording, elapsed } = state
   return (
     <div className={styles.status}>
       {recording ? (

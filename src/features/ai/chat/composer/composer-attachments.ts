@@ -33,10 +33,7 @@ export const isUploading = ({ uploaded, failed }: ComposerAttachment) => !upload
 
 /** What goes out with the next message: `useNotifier(() => new ComposerAttachments(container, place))`. */
 export class ComposerAttachments extends DraftNotifier<ComposerFiles> {
-  constructor(
-    container: Container,
-    private place: string,
-  ) {
+  constructor(container: Container, place: string) {
     super(container, { files: [], onTheirWay: [] })
     this.keepDraft(draftPlace(place), ({ files, onTheirWay }) => ({ files: [...onTheirWay, ...files] }))
   }
@@ -95,8 +92,6 @@ export class ComposerAttachments extends DraftNotifier<ComposerFiles> {
   /** The server has the message, in that conversation. */
   letGo(place: string) {
     if (this.state.onTheirWay.length > 0) this.update({ onTheirWay: [] })
-    if (place === this.place) return
-    this.place = place
     this.moveDraft(draftPlace(place))
   }
 

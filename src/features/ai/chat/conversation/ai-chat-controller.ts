@@ -1,20 +1,13 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { StreamedEvent } from '#core/api/event-parser.ts'
-import { readMapList, readStringList } from '#core/api/json.ts'
+import { type JsonMap, readStringList } from '#core/api/json.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { aiRunRegistryProvider, type RunRecord, type StartedRun } from '#features/ai/hub/runs/ai-run-registry.ts'
-import { aiRunFingerprint } from '#features/ai/hub/runs/run-fingerprint.ts'
-import { sentFilesProvider } from '#features/ai/hub/runs/sent-files.ts'
+import { RunRecord, type StartedRun } from '#features/ai/hub/runs/run-record.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { ChatMessage } from '../records/chat-message.ts'
-import {
-  ChatFailureAction,
-  type ChatFailureKind,
-  type ChatSendFailure,
-  type ChatSendRequest,
-} from '../records/chat-send.ts'
+import { type ChatSendRequest, emptyRequest, isTyped, sendFailureOf } from '../records/chat-send.ts'
 import type { ReplyProgress } from '../records/reply-progress.ts'
 import { ConversationState } from './conversation-state.ts'
 import { GrowingReply } from './growing-reply.ts'
@@ -24,22 +17,21 @@ import { awaitsReply, lastReply, trimSuggestions } from './merge-page.ts'
 import { ReplyReader } from './reply-reader.ts'
 import { automaticSelection } from './saved-selections.ts'
 
-const nothing: ChatSendRequest = {
-  text: null,
-  uploadedFiles: [],
-  regenerateOf: null,
-  suggestion: null,
-  forceResearch: false,
-}
-
 const arrivedBefore =
   'پیام قبلی شما رسیده بود و پاسخش در همین گفت‌وگو می‌آید. پیام تازه فرستاده نشد؛ اگر هنوز لازم است، دوباره بفرستید.'
 
-/** The composer has it back if it can't be sent. */
-const isTyped = ({ regenerateOf, suggestion }: ChatSendRequest) => regenerateOf === null && suggestion === null
-
 /** Where a message comes from, for the statistics. */
 type SendSource = 'composer' | 'regenerate' | 'followup' | 'retry'
+
+/** What changes in the chat with a message, until it is clear what came of that. */
+interface SentRows {
+  readonly request: ChatSendRequest
+  /** None where only another reply is wanted. */
+  readonly question: ChatMessage | null
+  /** The reply that makes room for another one. */
+  readonly replaced?: ChatMessage
+  readonly growingRowId: string
+}
 
 /** One open chat: what was said, what the user sends, and the reply that is being written. */
 export class AiChatController extends ConversationState {
@@ -69,13 +61,14 @@ export class AiChatController extends ConversationState {
   /** Sends a message, or asks for another reply. False when it is refused: then the server doesn't have it. */
   async send(wanted: Partial<ChatSendRequest>, source: SendSource = 'composer'): Promise<boolean> {
     if (this.state.sending) return false
-    const request = { ...nothing, ...wanted }
+    const request = { ...emptyRequest, ...wanted }
     this.#lastRequest = request
     this.stopPolling()
     this.#track(request, source)
     const question = request.regenerateOf === null ? questionRow(this.#newRowId(), request) : null
     const replaced = this.state.messages.find(({ serverId }) => serverId !== null && serverId === request.regenerateOf)
     const growingRowId = this.#newRowId()
+    const sent = { request, question, replaced, growingRowId }
     this.growingReply.begin()
     this.update({
       messages: [...this.state.messages.filter((row) => row !== replaced), ...(question ? [question] : [])],
@@ -84,16 +77,10 @@ export class AiChatController extends ConversationState {
       sendFailure: null,
       unsent: null,
     })
-    const { conversationId } = this.state
     const record = this.#recordOf(request)
-    const input = this.#bodyOf(request)
-    const fingerprint = aiRunFingerprint('chat', this.container.read(sentFilesProvider).contentsIn(input))
-    const run = { tool: 'chat', input, action: source, busyLabel: '', textId: null, isGuests: false }
-    const lost = isTyped(request) ? record.unheardBefore(fingerprint) : undefined
-    const open = (signal: AbortSignal) => this.repository.openChatStream(record.requestFor(fingerprint, run), signal)
     this.#reader = new ReplyReader({
-      conversationId,
-      open: (signal) => (lost ? this.#openUnlessArrived(lost, record, () => open(signal)) : open(signal)),
+      conversationId: this.state.conversationId,
+      open: (signal) => this.#openStream(request, { record, source, signal }),
       onProgress: (progress) => {
         record.forget()
         this.#follow(progress, question)
@@ -103,13 +90,13 @@ export class AiChatController extends ConversationState {
     try {
       const reply = await this.#reader.read()
       record.forget()
-      if (this.isOpen) this.#finishReply(reply, { question, replaced, growingRowId })
+      if (this.isOpen) this.#finishReply(reply, sent)
       else this.announceChange(reply.conversationId)
       return true
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
       record.recordFailure(failure, { isTold: true })
-      if (this.isOpen) this.#failSend(failure, { request, question, replaced })
+      if (this.isOpen) this.#failSend(failure, sent)
       return false
     } finally {
       this.#reader = undefined
@@ -121,12 +108,12 @@ export class AiChatController extends ConversationState {
    * after all. Then it is forgotten.
    */
   takeArrived(text: string, fileIds: readonly (string | undefined)[]): boolean {
-    const record = this.#recordOf({ ...nothing, text })
-    const { last } = record
-    if (this.state.sending || last?.input.message !== text || !hasArrived(last, this.state.messages)) return false
-    const sentIds = readStringList(last.input, 'file_ids')
+    const record = this.#recordOf({ ...emptyRequest, text })
+    const { unseen } = record
+    if (this.state.sending || unseen?.input.message !== text || !hasArrived(unseen, this.state.messages)) return false
+    const sentIds = readStringList(unseen.input, 'file_ids')
     if (!fileIds.every((id) => id && sentIds.includes(id))) return false
-    record.follow(last)
+    record.follow(unseen)
     record.forget()
     this.clearFailure()
     return true
@@ -163,7 +150,18 @@ export class AiChatController extends ConversationState {
    */
   #recordOf(request: ChatSendRequest): RunRecord {
     const place = `chat/${this.state.conversationId ?? 'new'}`
-    return this.container.read(aiRunRegistryProvider).open(isTyped(request) ? place : `${place}/tapped`)
+    return new RunRecord(this.container, isTyped(request) ? place : `${place}/tapped`)
+  }
+
+  #openStream(
+    request: ChatSendRequest,
+    { record, source, signal }: { record: RunRecord; source: SendSource; signal: AbortSignal },
+  ) {
+    const input = this.#bodyOf(request)
+    const run = { tool: 'chat', input, action: source, busyLabel: '', textId: null, isGuests: false }
+    const lost = isTyped(request) ? record.unseenBefore(run) : undefined
+    const open = () => this.repository.openChatStream(record.requestFor(run), signal)
+    return lost ? this.#openUnlessArrived(lost, record, open) : open()
   }
 
   /**
@@ -217,14 +215,7 @@ export class AiChatController extends ConversationState {
     })
   }
 
-  #finishReply(
-    reply: ReplyProgress,
-    {
-      question,
-      replaced,
-      growingRowId,
-    }: { question: ChatMessage | null; replaced?: ChatMessage; growingRowId: string },
-  ) {
+  #finishReply(reply: ReplyProgress, { question, replaced, growingRowId }: SentRows) {
     this.#follow(reply, question)
     const messages = trimSuggestions([...this.state.messages, replyRow(growingRowId, reply)])
     this.update({ messages, sending: false, growingRowId: null })
@@ -239,11 +230,7 @@ export class AiChatController extends ConversationState {
     this.announceChange()
   }
 
-  #failSend(
-    failure: ApiException,
-    sent: { request: ChatSendRequest; question: ChatMessage | null; replaced?: ChatMessage },
-  ) {
-    const { request, question, replaced } = sent
+  #failSend(failure: ApiException, { request, question, replaced }: SentRows) {
     const messages = this.state.messages.filter(({ id }) => id !== question?.id)
     this.update({
       messages: replaced ? [...messages, replaced] : messages,
@@ -257,7 +244,7 @@ export class AiChatController extends ConversationState {
     if (awaitsReply(messages) || isGone) this.startPolling()
   }
 
-  #bodyOf({ text, uploadedFiles, regenerateOf, suggestion, forceResearch }: ChatSendRequest) {
+  #bodyOf({ text, uploadedFiles, regenerateOf, suggestion, forceResearch }: ChatSendRequest): JsonMap {
     const { conversationId, selection, reasoningMode } = this.state
     return {
       conversation_id: conversationId,
@@ -281,22 +268,4 @@ export class AiChatController extends ConversationState {
   }
 
   #newRowId = () => `local-${this.#rowCount++}`
-}
-
-const failureKinds: Partial<Record<ApiException['kind'], ChatFailureKind>> = {
-  INSUFFICIENT_BALANCE: 'credits',
-  RESTRICTED: 'restricted',
-  MAINTENANCE: 'unavailable',
-  FEATURE_DISABLED: 'unavailable',
-}
-
-function sendFailureOf({ kind, message, meta }: ApiException): ChatSendFailure {
-  const isUnable = meta.ai_code === 'AICapabilityMismatch'
-  return {
-    message,
-    kind: failureKinds[kind] ?? (isUnable ? 'model' : 'other'),
-    actions: readMapList(meta, 'actions')
-      .map(ChatFailureAction.fromJson)
-      .filter(({ label }) => label),
-  }
 }

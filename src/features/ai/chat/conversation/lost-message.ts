@@ -1,7 +1,7 @@
 import { apiClientProvider } from '#core/api/providers.ts'
 import { onPhoneClock } from '#core/api/server-clock.ts'
 import type { Container } from '#core/state/container.ts'
-import type { StartedRun } from '#features/ai/hub/runs/ai-run-registry.ts'
+import type { StartedRun } from '#features/ai/hub/runs/run-record.ts'
 import { unlessGone } from '#features/ai/hub/runs/unless-gone.ts'
 import { fetchConversations } from '../drawer/conversation-summary.ts'
 import { ChatMessage } from '../records/chat-message.ts'

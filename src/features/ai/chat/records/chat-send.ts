@@ -1,4 +1,5 @@
-import { type JsonMap, readLtrStringField, readStringField, readStringOrNull } from '#core/api/json.ts'
+import type { ApiException } from '#core/api/api-exception.ts'
+import { type JsonMap, readLtrStringField, readMapList, readStringField, readStringOrNull } from '#core/api/json.ts'
 import type { AiUploadedFile, ChatSuggestion } from './message-records.ts'
 
 /** What was sent last, so that it can be sent again. */
@@ -10,6 +11,17 @@ export interface ChatSendRequest {
   readonly suggestion: ChatSuggestion | null
   readonly forceResearch: boolean
 }
+
+export const emptyRequest: ChatSendRequest = {
+  text: null,
+  uploadedFiles: [],
+  regenerateOf: null,
+  suggestion: null,
+  forceResearch: false,
+}
+
+/** The composer has it back if it can't be sent. */
+export const isTyped = ({ regenerateOf, suggestion }: ChatSendRequest) => regenerateOf === null && suggestion === null
 
 /** `model`: this model can't do what was asked. */
 export type ChatFailureKind = 'credits' | 'restricted' | 'unavailable' | 'model' | 'other'
@@ -30,4 +42,22 @@ export const ChatFailureAction = {
     label: readLtrStringField(json, 'label'),
     value: readStringOrNull(json, 'value'),
   }),
+}
+
+const failureKinds: Partial<Record<ApiException['kind'], ChatFailureKind>> = {
+  INSUFFICIENT_BALANCE: 'credits',
+  RESTRICTED: 'restricted',
+  MAINTENANCE: 'unavailable',
+  FEATURE_DISABLED: 'unavailable',
+}
+
+export function sendFailureOf({ kind, message, meta }: ApiException): ChatSendFailure {
+  const isUnable = meta.ai_code === 'AICapabilityMismatch'
+  return {
+    message,
+    kind: failureKinds[kind] ?? (isUnable ? 'model' : 'other'),
+    actions: readMapList(meta, 'actions')
+      .map(ChatFailureAction.fromJson)
+      .filter(({ label }) => label),
+  }
 }

@@ -6,6 +6,7 @@ import { ComposerOptionChip } from '../composer/ComposerOptionChip.tsx'
 import { ReasoningModeChip } from '../composer/ReasoningModeChip.tsx'
 import { RecordingStatus } from '../composer/RecordingStatus.tsx'
 import { AiModelChip } from '../models/AiModelChip.tsx'
+import { isDictating } from '../voice-dictation-controller.ts'
 import styles from './ChatComposer.module.css'
 import { chooseModel } from './notice-actions.ts'
 import type { ChatParts } from './use-chat-parts.ts'
@@ -17,17 +18,16 @@ export function ChatComposerChips({ chat, composer, dictation }: Omit<ChatParts,
   const hasWebSearch = useWatch(aiAccountSummaryProvider, ({ value }) => value?.features.webResearch)
   const { sending, selection, reasoningMode } = useNotifierState(chat)
   const { webSearch } = useNotifierState(composer)
-  const { recording, transcribing, spoken } = useNotifierState(dictation)
-  const isDictating = recording || (spoken !== null && !transcribing)
+  const hasRecording = isDictating(useNotifierState(dictation))
   const whenIdle = (action: () => void) => (sending ? undefined : action)
   return (
-    <div className={styles.chips} data-recording={isDictating}>
+    <div className={styles.chips} data-recording={hasRecording}>
       <AiModelChip selection={selection} onPress={whenIdle(() => void chooseModel(container, chat))} />
       <ReasoningModeChip
         current={{ selection, reasoningMode }}
         onChoose={sending ? undefined : (mode) => chat.changeReasoningMode(mode)}
       />
-      {hasWebSearch && !isDictating && (
+      {hasWebSearch && !hasRecording && (
         <ComposerOptionChip
           data-testid="ai-web-chip"
           icon={GlobeIcon}

@@ -26,7 +26,6 @@ interface ComposerContent {
 export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
   readonly field = createRef<TextInput>()
   #returned: ChatSendRequest | null = null
-  #conversationId: string | null
   #stopListening = () => {}
 
   constructor(
@@ -36,9 +35,8 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
     private readonly firstPrompt = '',
   ) {
     super(container, { text: firstPrompt.trim(), onItsWay: '', webSearch: false })
-    this.#conversationId = chat.state.conversationId
     const typed = ({ text, onItsWay }: ChatComposerValues) => ({ text: joinTexts(onItsWay, text) })
-    this.keepDraft(chatPlace(this.#conversationId), typed, { startedWith: firstPrompt })
+    this.keepDraft(chatPlace(chat.state.conversationId), typed, { startedWith: firstPrompt })
   }
 
   protected override onOpen() {
@@ -85,10 +83,7 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
 
   #follow() {
     const { conversationId, messages, sending } = this.chat.state
-    if (conversationId !== this.#conversationId) {
-      this.#conversationId = conversationId
-      this.moveDraft(chatPlace(conversationId))
-    }
+    this.moveDraft(chatPlace(conversationId))
     if (sending && messages.findLast(({ isUser }) => isUser)?.serverId) this.#letGo()
     this.#takeBack()
     this.#dropArrived()
@@ -106,7 +101,7 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
 
   /** What was typed since stays. */
   #letGo() {
-    this.attachments.letGo(chatPlace(this.#conversationId))
+    this.attachments.letGo(chatPlace(this.chat.state.conversationId))
     if (!this.state.onItsWay) return
     this.endDraft({ ...this.state, text: '', onItsWay: '' })
     this.update({ onItsWay: '' })
@@ -121,7 +116,7 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
     this.update({ text: joinTexts(unsent.text, this.state.text), onItsWay: '' })
     this.attachments.bringBack()
     // A new chat may have turned out to have begun before.
-    this.attachments.letGo(chatPlace(this.#conversationId))
+    this.attachments.letGo(chatPlace(this.chat.state.conversationId))
   }
 }
 

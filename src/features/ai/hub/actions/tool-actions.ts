@@ -6,12 +6,11 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { reloadAiCredits } from '../account/providers.ts'
+import { isShortOfCredits } from '../credits/credit-watch.ts'
 import { AiRunFollower } from '../runs/ai-run-follower.ts'
-import { aiRunRegistryProvider, isRecent, type RunRecord, type StartedRun, sentFor } from '../runs/ai-run-registry.ts'
 import { AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
-import { aiRunFingerprint } from '../runs/run-fingerprint.ts'
-import { sentFilesProvider } from '../runs/sent-files.ts'
+import { isRecent, RunRecord, type StartedRun, sentFor } from '../runs/run-record.ts'
 import { isLost } from '../runs/start-ai-tool-run.ts'
 import { unlessGone } from '../runs/unless-gone.ts'
 import { type ActionWork, OneAction, type PerformOptions } from './one-action.ts'
@@ -75,11 +74,6 @@ function unlessUnable(failure: unknown): undefined {
 export class ToolActions extends OneAction {
   /** While it is told what has come of a run that has cost credits. */
   #isPaid = false
-  readonly #place
-  readonly #failureText
-  readonly #ending
-  readonly #openText
-  readonly #keepsResult
   /** Of the run that has come to nothing here: who had put the phone away reads that later. */
   #failed: RunRecord | undefined
   /** The page was opened with nothing new, and has done nothing since. */
@@ -92,20 +86,9 @@ export class ToolActions extends OneAction {
   constructor(
     container: Container,
     slug: string,
-    {
-      place = slug,
-      failureText = aiRunFailureText,
-      ending,
-      openText,
-      keepsResult = () => false,
-    }: ToolActionsOptions = {},
+    private readonly options: ToolActionsOptions = {},
   ) {
     super(container, slug)
-    this.#place = place
-    this.#failureText = failureText
-    this.#ending = ending
-    this.#openText = openText
-    this.#keepsResult = keepsResult
   }
 
   /** Starts a paid run and gives it back once it has completed with a result; `input` may upload something first. */
@@ -117,14 +100,13 @@ export class ToolActions extends OneAction {
   ): Promise<AiToolRun | undefined> {
     const start = async (work: ToolWork, record: RunRecord) => {
       const body = typeof input === 'function' ? await input(work) : input
-      const fingerprint = aiRunFingerprint(slug, this.container.read(sentFilesProvider).contentsIn(body))
-      if (await this.#hasPaidBefore(fingerprint)) {
+      const run = { tool: slug, input: body, action, busyLabel, textId: textId ?? null, isGuests: !this.#isSignedIn }
+      if (await this.#hasPaidBefore(run)) {
         const onAgain = () => void this.resumeLast({})
         if (!work.signal.aborted) this.refuse(copyText(paidBefore), 'unanswered', { isLost: true, onAgain })
         return undefined
       }
-      const run = { tool: slug, input: body, action, busyLabel, textId: textId ?? null, isGuests: !this.#isSignedIn }
-      return follow(this.container, slug, record.requestFor(fingerprint, run), { ...work, interval })
+      return follow(this.container, slug, record.requestFor(run), { ...work, interval })
     }
     return this.#follow(action, busyLabel, start, { textId })
   }
@@ -137,8 +119,8 @@ export class ToolActions extends OneAction {
     options: Pick<PerformOptions, 'textId'> = {},
   ): Promise<AiToolRun | undefined> {
     const follow = (work: ToolWork, record: RunRecord) => {
-      const { last } = record
-      if (last?.runId === runId) record.follow(last)
+      const { unseen } = record
+      if (unseen?.runId === runId) record.follow(unseen)
       return AiRunFollower.resume(this.container, runId, work)
     }
     return this.#follow(action, busyLabel, follow, options)
@@ -153,27 +135,31 @@ export class ToolActions extends OneAction {
     }
     if (!run) return
     const { runId } = run
-    const repository = this.container.read(aiToolsRepositoryProvider)
-    let isStillWanted = false
-    /** Nothing where it is gone. */
-    const read = () => repository.fetchAiToolRun(runId).catch(unlessGone)
+    let goesOn = false
     const giveUp = async () => {
-      const latest = await read()
-      // What has come by now is paid for.
-      isStillWanted = latest !== undefined && !latest.isActive
-      if (isStillWanted) return
-      if (latest) await unlessDone(repository.deleteAiToolRun(runId), async () => (await read()) === undefined)
-      this.#record().forgetAny()
-      reloadAiCredits(this.container)
-      await this.#ending?.(undefined, action)
+      goesOn = !(await this.#giveUp(runId))
+      if (!goesOn) await this.options.ending?.(undefined, action)
     }
     const onRefused = (refusal: ApiException) => {
-      isStillWanted = true
+      goesOn = true
       tellRefusal(refusal)
     }
     this.free()
     await this.perform('call-off', giveUp, { busyLabel: copyText('در حال لغو…'), onRefused })
-    if (isStillWanted) await this.resume(action, runId, busyLabel, { textId })
+    if (goesOn) await this.resume(action, runId, busyLabel, { textId })
+  }
+
+  /** False where the run has finished: what has come by now is paid for. */
+  async #giveUp(runId: string): Promise<boolean> {
+    const repository = this.container.read(aiToolsRepositoryProvider)
+    /** Nothing where it is gone. */
+    const read = () => repository.fetchAiToolRun(runId).catch(unlessGone)
+    const latest = await read()
+    if (latest && !latest.isActive) return false
+    if (latest) await unlessDone(repository.deleteAiToolRun(runId), async () => (await read()) === undefined)
+    this.#record().letGo()
+    reloadAiCredits(this.container)
+    return true
   }
 
   /**
@@ -182,17 +168,17 @@ export class ToolActions extends OneAction {
    */
   async resumeLast(openedWith: object) {
     if (Object.values(openedWith).some(Boolean) || this.state.action !== undefined) return
-    const { last, latest } = this.#record()
-    const wasBlank = this.#isBlank
-    this.#isBlank = false
-    this.#isUnused = !last
-    if (!latest || (latest.result && !wasBlank)) return
+    const record = this.#record()
+    const { unseen, latest } = record
+    const hasRoomForResult = this.#isBlank && !this.isTypedSince()
+    this.#isBlank &&= !latest
+    this.#isUnused = !unseen
+    if (!latest || (latest.result && !hasRoomForResult)) return
     const { action, textId, runId, result } = latest
-    if (textId) await this.#openText?.(textId)
-    if (result) return void this.#ending?.(AiToolRun.fromJson(result), action)
+    if (textId) await this.options.openText?.(textId)
+    if (result) return void this.options.ending?.(AiToolRun.fromJson(result), action)
     if (runId || this.#isStillWanted(latest)) return this.#resume(latest)
     // Nobody knows whether it ever reached the server: sending it again may begin it, and cost.
-    const record = this.#record()
     record.follow(latest)
     record.recordTold()
     this.refuse(copyText(unanswered), 'unanswered', { onAgain: () => void this.#resume(latest) })
@@ -202,9 +188,9 @@ export class ToolActions extends OneAction {
    * Whoever was told that a request got lost, and then changed it, doesn't want to pay for both: the one before is called
    * off. True where that comes too late; then it waits to be shown.
    */
-  async #hasPaidBefore(fingerprint: string): Promise<boolean> {
+  async #hasPaidBefore(request: Pick<StartedRun, 'tool' | 'input'>): Promise<boolean> {
     const record = this.#record()
-    const lost = record.lostBefore(fingerprint)
+    const lost = record.lostBefore(request)
     if (!lost) return false
     const repository = this.container.read(aiToolsRepositoryProvider)
     const run = await repository.callOffRequest(lost.key).catch(unlessUnable)
@@ -233,13 +219,19 @@ export class ToolActions extends OneAction {
 
   /** Whether the user has asked for just this and left before they heard what came of it. */
   isAwaited(input: JsonMap): boolean {
-    const record = this.#record()
-    return record.isAwaited(aiRunFingerprint(this.slug, input)) && this.#isStillWanted(record.last!)
+    const awaited = this.#record().awaitedFor({ tool: this.slug, input })
+    return awaited !== undefined && this.#isStillWanted(awaited)
   }
 
   /** Nobody has seen yet what came of the user's last run here. */
   get isRunUnseen(): boolean {
-    return this.#record().last !== undefined
+    return this.#record().unseen !== undefined
+  }
+
+  /** After a refusal the server may have dropped the files that it was given; but credits are bought without losing them. */
+  get needsFilesAgain(): boolean {
+    const { error } = this.state
+    return error !== undefined && !error.isLost && !isShortOfCredits(error.code)
   }
 
   /** The user looks at something else meanwhile. The run shows again when the page is opened next. */
@@ -254,7 +246,7 @@ export class ToolActions extends OneAction {
 
   /** The user wants something else: the run that is followed here, or still waited for, is forgotten. */
   letGo() {
-    this.#record().forgetAny()
+    this.#record().letGo()
     this.free()
   }
 
@@ -266,7 +258,7 @@ export class ToolActions extends OneAction {
 
   /** A run has ended well, and brought nothing all the same. */
   tellNothingCame() {
-    this.refuse(copyText(this.#failureText()), 'unusable')
+    this.refuse(this.#failureText(), 'unusable')
   }
 
   /** The user has read it, and wants nothing done about it. */
@@ -300,7 +292,12 @@ export class ToolActions extends OneAction {
   }
 
   #record(): RunRecord {
-    return this.container.read(aiRunRegistryProvider).open(this.#place)
+    return new RunRecord(this.container, this.options.place ?? this.slug)
+  }
+
+  #failureText(code?: string | null): string {
+    const { failureText = aiRunFailureText } = this.options
+    return copyText(failureText(code))
   }
 
   #follow(
@@ -321,7 +318,7 @@ export class ToolActions extends OneAction {
         if (work.signal.aborted) return undefined
         const result = run ? await this.#show(run, action) : undefined
         if (work.signal.aborted) return result
-        if (result && this.#keepsResult(result)) record.keepResult(result)
+        if (result && this.options.keepsResult?.(result)) record.keepResult(result)
         else record.forget()
         return result
       } catch (failure) {
@@ -331,7 +328,7 @@ export class ToolActions extends OneAction {
         if (failure.kind === 'CANCELLED' || !isShown) throw failure
         this.#failed = record
         this.showRefusal(failure)
-        await this.#ending?.(undefined, action)
+        await this.options.ending?.(undefined, action)
         return undefined
       } finally {
         reloadAiCredits(this.container)
@@ -347,9 +344,10 @@ export class ToolActions extends OneAction {
     this.#isPaid = Number(run.chargedCredits ?? 0) > 0
     const isUsable = isCompleted && !isFailedResult(run.result.action) && !isFailedResult(run.result.status)
     const { failureCode, failureMessage } = run
-    if (!isCompleted) this.refuse(copyText(failureMessage ?? this.#failureText(failureCode)), failureCode ?? 'failed')
-    else if (!isUsable) this.refuse(run.output.trim() || copyText(this.#failureText()), 'unusable')
-    await this.#ending?.(isCompleted ? run : undefined, action)
+    const why = failureMessage ? copyText(failureMessage) : this.#failureText(failureCode)
+    if (!isCompleted) this.refuse(why, failureCode ?? 'failed')
+    else if (!isUsable) this.refuse(run.output.trim() || this.#failureText(), 'unusable')
+    await this.options.ending?.(isCompleted ? run : undefined, action)
     this.#isPaid = false
     return isUsable ? run : undefined
   }

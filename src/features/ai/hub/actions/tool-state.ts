@@ -39,8 +39,9 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
   protected endForm() {
     const { error, isRun } = this.actions.state
     if (error) return
-    const isTypedSince = this.#isTypedSince || (!isRun && this.isDraftHeld)
-    if (!isTypedSince) this.endDraft(this.#asked)
+    // Beside a result that is shown again stands what was typed while that was being made.
+    const isBesideResult = !isRun && this.isDraftHeld
+    if (!this.#isTypedSince && !isBesideResult) this.endDraft(this.#asked)
     // What was typed meanwhile stands beside the result, and does so again until more is typed.
     if (this.hasDraft) this.holdDraft()
   }

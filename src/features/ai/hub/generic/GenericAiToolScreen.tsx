@@ -8,10 +8,10 @@ import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import { useToolState } from '../actions/use-tool-state.ts'
+import { AboutTool } from '../input/AboutTool.tsx'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { GenericAiToolScreenState, type ToolStart } from './generic-ai-tool-screen-state.ts'
 import { ToolInput } from './ToolInput.tsx'
-import { ToolIntroduction } from './ToolIntroduction.tsx'
 import { ToolOptions } from './ToolOptions.tsx'
 import { ToolResult } from './ToolResult.tsx'
 import { canRun } from './tool-form.ts'
@@ -59,7 +59,14 @@ export function GenericAiToolScreen({ tool, ...start }: ToolStart & { tool: AiTo
   return (
     <PageFrame title={tool.name} actions={menu} dragHidesKeyboard>
       <Column gap={16}>
-        <ToolIntroduction tool={tool} continuesResult={sourceRunId !== undefined && prefillText === undefined} />
+        <AboutTool
+          tool={tool}
+          sourceNote={
+            sourceRunId !== undefined &&
+            prefillText === undefined &&
+            copyText('متن نتیجهٔ قبلی شما استفاده می‌شود؛ می‌توانید متن دیگری هم بنویسید.')
+          }
+        />
         <ToolInput tool={tool} form={form} state={state} disabled={isRunning} />
         <ToolOptions tool={tool} form={form} state={state} disabled={isRunning} />
         <AppButton

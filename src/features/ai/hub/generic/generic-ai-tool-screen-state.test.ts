@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { GenericAiToolScreenState, type ToolStart } from './generic-ai-tool-screen-state.ts'
@@ -38,7 +39,7 @@ function open(tool: JsonMap = {}, start: ToolStart = {}) {
     server.on(runs, answer)
     await Promise.all([state.runTool(refinement), vi.advanceTimersByTimeAsync(10)])
   }
-  return { server, state, openPage, run, sent: () => server.received(runs).at(-1)?.body }
+  return { server, container, state, openPage, run, sent: () => server.received(runs).at(-1)?.body }
 }
 
 const shown = ({ state: { run, fragment = run?.output }, actions }: GenericAiToolScreenState) => [
@@ -166,6 +167,7 @@ test.each([
   state.fill({ inputType: 'file', audio: { kind: 'file_upload', file: new File(['a'], 'a.mp3') } })
   state.file.take(new File(['a'], 'a.pdf'))
   await run(refuseWith('INSUFFICIENT_BALANCE', 402, { meta: { tool_code: 'insufficient_credits' } }))
+  await run(refuseWith('INSUFFICIENT_BALANCE', 402))
   await run(done('r1', 'نتیجه'))
   expect([uploads(), sent()]).toMatchObject([1, input])
   await run(refuseWith('VALIDATION_FAILED', 422, { meta: { tool_code: 'expired' } }))
@@ -210,6 +212,24 @@ test('the last result is there when the tool is opened again, until something ne
   expect(outputAgain()).toBe('نتیجهٔ دیگر')
   await openPage().deleteResult()
   expect(outputAgain()).toBeUndefined()
+})
+
+test.each([
+  ['finds the last result', '', 'نتیجه'],
+  ['keeps what was typed since', 'متن دیگر', undefined],
+])('who signs in again on a page after the server has ended the session %s', async (_, text, output) => {
+  const { container, state, run, openPage } = open({}, { prefillText: undefined })
+  const auth = container.read(authStateProvider.notifier)
+  await auth.markSignedIn('sara')
+  state.fill({ text: 'متن' })
+  await run(done('r1', 'نتیجه'))
+  await auth.signOutLocally()
+  const page = openPage()
+  expect(page.state.run).toBeUndefined()
+  if (text) page.fill({ text })
+  await auth.markSignedIn('sara')
+  page.actions.forgetGuest()
+  expect([page.state.run?.output, page.state.form.text, openPage().state.form.text]).toEqual([output, text, text])
 })
 
 test.each([

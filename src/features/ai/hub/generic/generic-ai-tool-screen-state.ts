@@ -10,6 +10,7 @@ import { DocumentInput, type DocumentInputValues } from '../actions/document-inp
 import { ToolActions, type ToolWork } from '../actions/tool-actions.ts'
 import { ToolState } from '../actions/tool-state.ts'
 import { UploadOnce } from '../actions/upload-once.ts'
+import { isShortOfCredits } from '../credits/credit-watch.ts'
 import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
 import { type AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
@@ -124,7 +125,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
       : (work: ToolWork) => this.#freshInput(work, this.state.form)
     try {
       await actions.run('run', input, tool.busyLabel ?? copyText('در حال انجام…'), {
-        follow: (container, slug, body, work) => this.#follow(container, slug, body, work),
+        follow: (...request) => this.#follow(...request),
       })
     } finally {
       // What can be had instead is the result of the request before.
@@ -241,8 +242,8 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   }
 
   /** A refused start can mean that the server no longer has the file; but credits are bought without losing it. */
-  #learnFrom({ outcomeCode, status }: ApiException) {
-    if (status === null || outcomeCode === 'insufficient_credits') return
+  #learnFrom({ kind, outcomeCode, status }: ApiException) {
+    if (status === null || isShortOfCredits(outcomeCode ?? kind)) return
     this.#audio.forget()
     this.file.forgetUpload()
   }

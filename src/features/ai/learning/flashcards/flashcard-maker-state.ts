@@ -3,7 +3,6 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { isShortOfCredits } from '#features/ai/hub/credits/credit-watch.ts'
 import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
@@ -125,9 +124,7 @@ export class FlashcardMakerState extends ToolState<FlashcardMakerValues> {
       return { ...request, document_id: id }
     }
     await this.actions.run('generate', input, this.tool.busyLabel || copyText('در حال ساخت فلش‌کارت…'))
-    const { error } = this.actions.state
-    // The server may have dropped the file; but credits are bought without losing it.
-    if (source && error && !error.isLost && !isShortOfCredits(error.code)) this.file.forgetUpload()
+    if (source && this.actions.needsFilesAgain) this.file.forgetUpload()
   }
 
   forgetMade() {

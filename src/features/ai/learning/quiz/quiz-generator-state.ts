@@ -182,10 +182,8 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
     }
     const busyLabel = this.tool.busyLabel || copyText('در حال ساخت آزمون و بررسی سؤال‌ها…')
     const run = await this.actions.run('generate', input, busyLabel)
-    const { error } = this.actions.state
-    // The server may have dropped the file; but credits are bought without losing it.
-    if (source && error && !error.isLost && error.code !== 'insufficient_credits') this.file.forgetUpload()
-    return run !== undefined && !error
+    if (source && this.actions.needsFilesAgain) this.file.forgetUpload()
+    return run !== undefined && !this.actions.state.error
   }
 
   async openQuiz(id: string) {

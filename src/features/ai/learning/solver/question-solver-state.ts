@@ -260,10 +260,9 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       return { ...input, attachment_ids }
     }
     await this.actions.run(action, send, busyLabel, { textId: questionId })
-    const { error } = this.actions.state
-    if (!error || error.isLost || error.code === 'insufficient_credits') return
-    // The server may have dropped them; but whoever insists goes on with what it has.
-    if (!error.actions.some(({ action }) => action === 'insist')) this.#uploads.forget()
+    // Whoever insists goes on with what the server has.
+    const mayInsist = this.actions.state.error?.actions.some(({ action }) => action === 'insist')
+    if (this.actions.needsFilesAgain && !mayInsist) this.#uploads.forget()
   }
 
   /** True once what the server answers shows here. */

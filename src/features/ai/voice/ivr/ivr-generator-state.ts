@@ -5,8 +5,8 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { type ToolAccess, toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { aiRunRegistryProvider } from '#features/ai/hub/runs/ai-run-registry.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { RunRecord } from '#features/ai/hub/runs/run-record.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { showRemoved } from '#ui/overlays/toast.ts'
 import type { IvrWork, ReplacedScripts } from './ivr-work.ts'
@@ -118,11 +118,11 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
       onRefused: (openingFailure) => this.update({ openingFailure }),
     })
     await this.#followBusiness()
-    const { last } = this.container.read(aiRunRegistryProvider).open(this.tool.slug)
-    if (!this.project.id || last?.textId !== projectId) return
+    const { unseen } = new RunRecord(this.container, this.tool.slug)
+    if (!this.project.id || unseen?.textId !== projectId) return
     // Its files show there.
-    if (last.action === 'build') this.update({ step: 'output' })
-    if (last.action === 'build' && !last.runId) await this.output.awaitBuild()
+    if (unseen.action === 'build') this.update({ step: 'output' })
+    if (unseen.action === 'build' && !unseen.runId) await this.output.awaitBuild()
     else await this.actions.resumeLast({})
   }
 

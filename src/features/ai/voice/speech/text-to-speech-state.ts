@@ -4,8 +4,10 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
+import { lengthProblem, problem } from '#features/ai/hub/input/form-problem.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { isGoneCode } from '#features/ai/hub/runs/unless-gone.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { type PronunciationFix, withFix } from './pronunciation/pronunciation-fix.ts'
 import { pickOutputSettings, type SpeechOutputSettings } from './speech-output-settings.ts'
@@ -237,16 +239,11 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
 
   /** Why it can't be read, with the code by which the error card knows a way out. */
   #textProblem() {
-    const { minChars, maxChars: n } = this.state.config
+    const { minChars, maxChars } = this.state.config
     const length = trimmedCharCount(this.state.text)
     if (this.usesSourceRunText) return undefined
-    if (length < Math.max(minChars, 1)) {
-      return { text: copyText('متنی برای خواندن بنویسید یا بچسبانید.'), code: 'validation' }
-    }
-    if (n < 1 || length <= n) return undefined
-    return this.tool.guestDailyLimit === null
-      ? { text: copyText('متن بیشتر از {n} نویسه است.', { n }), code: 'validation' }
-      : { text: copyText('متن بیشتر از {n} نویسه است. برای متن بلندتر وارد شوید.', { n }), code: 'sign_in' }
+    if (length < Math.max(minChars, 1)) return problem('متنی برای خواندن بنویسید یا بچسبانید.')
+    return lengthProblem(length, maxChars, this.tool.guestDailyLimit !== null)
   }
 
   /** Keeps of what is chosen whatever the tool still offers. */
@@ -263,8 +260,7 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
 
   #take(run: AiToolRun | undefined, action: string) {
     if (!run) {
-      const code = this.actions.state.error?.code
-      if (!['open', 'show'].includes(action) || !['NOT_FOUND', 'not_found'].includes(code ?? '')) return
+      if (!['open', 'show'].includes(action) || !isGoneCode(this.actions.state.error?.code)) return
       this.actions.clearError()
       this.update({ ...nothingMade, isAudioMissing: true })
       return

@@ -1,5 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
-import { copyText } from '#core/theme/copy-text.ts'
+import { lengthProblem, problem } from '#features/ai/hub/input/form-problem.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import type { LanguagePair } from './language-pair.ts'
 import type { TranslatorConfig } from './translator-config.ts'
@@ -43,11 +43,6 @@ function sourceFields(source: TranslationSource): JsonMap {
 /** Why a typed text can't be translated, as the user reads it, and what would help. */
 export function textProblem(text: string, { minChars, maxChars }: TranslatorConfig, isGuest: boolean) {
   const count = trimmedCharCount(text)
-  if (count < Math.max(minChars, 1)) {
-    return { text: copyText('متنی برای ترجمه بنویسید یا بچسبانید.'), code: 'validation' }
-  }
-  if (maxChars < 1 || count <= maxChars) return undefined
-  return isGuest
-    ? { text: copyText('متن بیشتر از {n} نویسه است. برای متن بلندتر وارد شوید.', { n: maxChars }), code: 'sign_in' }
-    : { text: copyText('متن بیشتر از {n} نویسه است.', { n: maxChars }), code: 'validation' }
+  if (count < Math.max(minChars, 1)) return problem('متنی برای ترجمه بنویسید یا بچسبانید.')
+  return lengthProblem(count, maxChars, isGuest)
 }

@@ -7,6 +7,7 @@ import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
 import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '#features/ai/hub/runs/ai-tools-repository.ts'
+import { isGoneCode } from '#features/ai/hub/runs/unless-gone.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { pickOptionKey } from '#features/ai/hub/tools/tool-option.ts'
@@ -174,9 +175,7 @@ export class TranslatorState extends ToolState<TranslatorValues> {
       return buildTranslationRequest(state, { documentId: id })
     }
     await actions.run('translate', input, this.tool.busyLabel ?? copyText('در حال ترجمه…'))
-    const { error } = actions.state
-    // The server may have dropped the file; but credits are bought without losing it.
-    if (file && error && !error.isLost && error.code !== 'insufficient_credits') this.file.forgetUpload()
+    if (file && actions.needsFilesAgain) this.file.forgetUpload()
   }
 
   /** Has the translation that shows worked on once more, or told about. */
@@ -265,7 +264,7 @@ export class TranslatorState extends ToolState<TranslatorValues> {
   /** An earlier translation that was deleted elsewhere is no fault of this page. */
   #tellGone(action: string) {
     const { error } = this.actions.state
-    if (action !== 'open' || !['NOT_FOUND', 'not_found'].includes(error?.code ?? '')) return
+    if (action !== 'open' || !isGoneCode(error?.code)) return
     this.actions.clearError()
     showToast(error!.text, 'warning')
   }

@@ -1,9 +1,9 @@
 import type { JsonMap } from '#core/api/json.ts'
 import type { SharedFile } from '#core/navigation/hand-off.ts'
+import { lengthProblem, problem } from '#features/ai/hub/input/form-problem.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
-import { lengthProblem, problem } from '../../form-problem.ts'
 import { canUploadDocument, type FlashcardToolConfig } from '../../records/flashcard-config.ts'
 
 /** What the cards are to be made from, where that is known. */

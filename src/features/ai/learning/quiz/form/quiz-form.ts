@@ -1,9 +1,9 @@
 import type { JsonMap } from '#core/api/json.ts'
 import { clamp } from '#core/clamp.ts'
+import { lengthProblem, problem } from '#features/ai/hub/input/form-problem.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import { pickOptionKey, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
-import { lengthProblem, problem } from '../../form-problem.ts'
 import { type EducationToolConfig, limitOf, maxInputChars } from '../../records/education-config.ts'
 
 /** What the user wants asked. */

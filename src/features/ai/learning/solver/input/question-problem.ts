@@ -1,5 +1,5 @@
+import { lengthProblem, problem } from '#features/ai/hub/input/form-problem.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
-import { lengthProblem, problem } from '../../form-problem.ts'
 import { type EducationToolConfig, maxInputChars } from '../../records/education-config.ts'
 
 interface QuestionForm {

@@ -11,10 +11,11 @@ import {
 } from '#core/api/json.ts'
 import { draftsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
-import type { DraftPlace, Drafts } from '#core/drafts/drafts.ts'
-import { provider } from '#core/state/providers.ts'
+import type { DraftPlace } from '#core/drafts/drafts.ts'
+import type { Container } from '#core/state/container.ts'
 import type { AiToolRun } from './ai-tool-run.ts'
-import { hashOf } from './run-fingerprint.ts'
+import { aiRunFingerprint, hashOf } from './run-fingerprint.ts'
+import { sentFilesProvider } from './sent-files.ts'
 import { isLost } from './start-ai-tool-run.ts'
 
 /** The last run that the user has started at one place. */
@@ -50,6 +51,8 @@ const StartedRun = {
   }),
 }
 
+type ToolRequest = Pick<StartedRun, 'tool' | 'input'>
+
 /** The request of a run, to the letter. */
 export const sentFor = ({ key, input }: Pick<StartedRun, 'key' | 'input'>): JsonMap => ({
   ...input,
@@ -67,16 +70,25 @@ export const isRecent = ({ startedAt }: Pick<StartedRun, 'startedAt'>): boolean 
 const mostOthers = 9
 
 /**
- * What a page remembers of the run that it follows. Once another run has taken that place, in another tab or after a lost
- * answer, only what was sent for it stays: whoever asks for the same again has paid already.
+ * What a page remembers of the run that it follows. Runs belong to users, not to pages: the last one of each place lies
+ * with what was typed there, and so outlives the page, a restart and a session that the server ends, but is nobody else's.
+ * Once another run has taken that place, in another tab or after a lost answer, only what was sent for it stays: whoever
+ * asks for the same again has paid already.
  */
 export class RunRecord {
+  readonly #place: DraftPlace
+  /** Of the run that the page follows. */
   #key: string | undefined
 
-  constructor(private readonly place: DraftPlace) {}
+  constructor(
+    private readonly container: Container,
+    place: string,
+  ) {
+    this.#place = container.read(draftsProvider).open(`run/${place}`)
+  }
 
-  /** The one that nobody has heard of yet. */
-  get last(): StartedRun | undefined {
+  /** The latest, unless its result has shown. */
+  get unseen(): StartedRun | undefined {
     const { latest } = this
     return latest?.result ? undefined : latest
   }
@@ -87,13 +99,13 @@ export class RunRecord {
   }
 
   get #kept(): StartedRun | undefined {
-    const json = decodeJsonMap(this.place.text)
+    const json = decodeJsonMap(this.#place.text)
     return json.key ? StartedRun.fromJson(json) : undefined
   }
 
   /** What was sent for the runs before the last one whose results nobody has seen, by the hashes of what was asked for. */
   get #others(): JsonMap {
-    return readMapOrNull(decodeJsonMap(this.place.text), 'others') ?? {}
+    return readMapOrNull(decodeJsonMap(this.#place.text), 'others') ?? {}
   }
 
   get #allSent(): JsonMap {
@@ -102,32 +114,31 @@ export class RunRecord {
   }
 
   /** What the user was told to have got lost, unless they ask for just that again. */
-  lostBefore(fingerprint: string): StartedRun | undefined {
+  lostBefore(request: ToolRequest): StartedRun | undefined {
     const kept = this.#kept
-    return kept?.isLost && kept.request !== hashOf(fingerprint) ? kept : undefined
+    return kept?.isLost && kept.request !== this.#hashOf(request) ? kept : undefined
   }
 
-  /** What was asked for before this, as long as nobody has heard what came of it. */
-  unheardBefore(fingerprint: string): StartedRun | undefined {
-    return this.last?.request === hashOf(fingerprint) ? undefined : this.last
+  /** What was asked for before this, as long as nobody has seen what came of it. */
+  unseenBefore(request: ToolRequest): StartedRun | undefined {
+    const { unseen } = this
+    return unseen?.request === this.#hashOf(request) ? undefined : unseen
   }
 
-  /** Just this was asked for, and nobody has heard yet what came of it. */
-  isAwaited(fingerprint: string): boolean {
-    return this.last?.request === hashOf(fingerprint) && !this.last.isLost
+  /** Just this was asked for, and the user still waits to see what comes of it. */
+  awaitedFor(request: ToolRequest): StartedRun | undefined {
+    const { unseen } = this
+    return unseen?.request === this.#hashOf(request) && !unseen.isLost ? unseen : undefined
   }
 
   /** What to send: for the same request just what was sent before, until its result has shown. */
-  requestFor(
-    fingerprint: string,
-    run: Pick<StartedRun, 'tool' | 'input' | 'action' | 'busyLabel' | 'textId' | 'isGuests'>,
-  ): JsonMap {
-    const request = hashOf(fingerprint)
+  requestFor(run: ToolRequest & Pick<StartedRun, 'action' | 'busyLabel' | 'textId' | 'isGuests'>): JsonMap {
+    const request = this.#hashOf(run)
     const known = this.#allSent
     const sent = readMapOrNull(known, request) ?? { ...run.input, idempotency_key: newRequestId() }
     const { idempotency_key: _, ...input } = sent
     const key = readStringField(sent, 'idempotency_key')
-    const before = this.last?.key === key ? this.last : undefined
+    const before = this.unseen?.key === key ? this.unseen : undefined
     this.#key = key
     const startedAt = Date.now()
     const firstStartedAt = before?.firstStartedAt ?? startedAt
@@ -149,14 +160,14 @@ export class RunRecord {
   }
 
   recordRun({ runId }: Pick<AiToolRun, 'runId'>) {
-    if (this.last?.runId !== runId) this.#change({ runId })
+    if (this.unseen?.runId !== runId) this.#change({ runId })
   }
 
   /** A refusal ends it, but not the answer that somebody has to sign in before they may see it. */
   recordFailure(failure: ApiException, { isTold }: { isTold: boolean }) {
     if (failure.kind === 'CANCELLED') return
     if (isLost(failure)) this.#change({ isLost: isTold })
-    else if (failure.category !== 'auth' || !this.last?.runId) this.forget()
+    else if (failure.category !== 'auth' || !this.unseen?.runId) this.forget()
   }
 
   /** Its result has shown, and is there again until something new is typed or asked for. */
@@ -170,7 +181,7 @@ export class RunRecord {
   }
 
   forget() {
-    if (this.place.text === undefined) return
+    if (this.#place.text === undefined) return
     const kept = this.#kept
     this.#keep(kept?.key === this.#key ? undefined : kept)
   }
@@ -182,10 +193,15 @@ export class RunRecord {
   }
 
   /** The user lets go of what was started here last. */
-  forgetAny() {
-    if (this.last?.isLost) return this.setAside()
+  letGo() {
+    if (this.unseen?.isLost) return this.setAside()
     this.#key = this.latest?.key
     this.forget()
+  }
+
+  /** The same file sent again has another id: it is what is in it that counts. */
+  #hashOf({ tool, input }: ToolRequest): string {
+    return hashOf(aiRunFingerprint(tool, this.container.read(sentFilesProvider).contentsIn(input)))
   }
 
   #change(change: Partial<StartedRun>) {
@@ -199,20 +215,6 @@ export class RunRecord {
       return key !== this.#key && key !== run?.key
     })
     const kept = { ...run, ...(others.length > 0 && { others: Object.fromEntries(others.slice(-mostOthers)) }) }
-    this.place.keep(Object.keys(kept).length > 0 ? JSON.stringify(kept) : undefined)
+    this.#place.keep(Object.keys(kept).length > 0 ? JSON.stringify(kept) : undefined)
   }
 }
-
-/**
- * Runs belong to users, not to pages: the last one of each place lies with what was typed there, and so outlives the page,
- * a restart and a session that the server ends, but is nobody else's.
- */
-class AiRunRegistry {
-  constructor(private readonly drafts: Drafts) {}
-
-  open(place: string): RunRecord {
-    return new RunRecord(this.drafts.open(`run/${place}`))
-  }
-}
-
-export const aiRunRegistryProvider = provider('aiRunRegistry', (ref) => new AiRunRegistry(ref.watch(draftsProvider)))
