@@ -30,7 +30,7 @@ test('an order is delivered in two parts; what is typed survives a reload, and a
   await page.getByTestId('deliver-2').fill('discord.gift/third')
   await page.getByTestId('deliver-3').fill('discord.gift/third')
   await page.getByTestId('deliver-send').click()
-  await page.getByText('هر واحد کد خودش را لازم دارد').waitFor()
+  await page.getByText('هر واحد کد جداگانه می‌خواهد').waitFor()
   await page.getByRole('button', { name: 'انصراف' }).click()
   await page.getByTestId('deliver-2').fill('discord.gift/second')
   await page.getByTestId('deliver-note').fill('هر لینک یک بار باز می‌شود.')

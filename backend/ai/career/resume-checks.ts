@@ -41,7 +41,7 @@ export function atsReport({ content, language, template, settings }: Checked): J
       ...(!shows('email')
         ? {
             status: 'issue',
-            note: `${shows('phone') ? 'ایمیل' : 'ایمیل و شمارهٔ تلفن'} ندارد؛ بدون ایمیل بیشتر سامانه‌ها رزومه را کنار می‌گذارند.`,
+            note: `${shows('phone') ? 'ایمیل' : 'ایمیل و شمارهٔ تلفن'} ندارد؛ بیشتر سامانه‌ها رزومهٔ بدون ایمیل را کنار می‌گذارند.`,
           }
         : shows('phone')
           ? { status: 'good' }
@@ -133,7 +133,7 @@ export function reviewOf({ content }: ResumeDraft, { sections, advice }: Finding
   ]
   const notices = [
     gap &&
-      `بین ${gap.before} و ${gap.after} ${count(gap.months)} ماه فاصله است؛ اگر آن زمان درس یا پروژه‌ای داشته‌اید بنویسید.`,
+      `بین ${gap.before} و ${gap.after}، ${count(gap.months)} ماه فاصله است؛ اگر آن زمان درس یا پروژه‌ای داشته‌اید بنویسید.`,
     !content.basics.contact.email && 'ایمیل در رزومه نیست.',
     ...advice.map(({ line, advice }) => `«${line}»: ${advice}`),
   ]

@@ -62,7 +62,7 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
         const facts = factsOf(await readCareer(model, source))
         if (!facts)
           return failedRun(
-            'سابقه، تحصیلات یا مهارتی در این متن پیدا نشد؛ بنویسید چه کارهایی کرده‌اید، چه خوانده‌اید و چه بلدید.',
+            'سابقه، تحصیلات یا مهارتی در این متن پیدا نشد؛ بنویسید کجا کار کرده‌اید، چه خوانده‌اید و چه بلدید.',
           )
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
         return { output: '', result: { action: 'parse', import: { id } } }

@@ -11,5 +11,5 @@ const lettersIn = (value: unknown): number => {
 /** Tells the user which of their texts can't be stored; `labels` says what they read above each. */
 export function refuseEndless(values: Readonly<Record<string, unknown>>, labels: Readonly<Record<string, string>>) {
   const field = Object.keys(values).find((name) => lettersIn(values[name]) > maxLetters)
-  if (field) refuse(field, `«${labels[field] ?? 'این متن'}» بلندتر از ۲۰٬۰۰۰ نویسه است؛ کوتاه‌ترش کنید تا ذخیره شود.`)
+  if (field) refuse(field, `«${labels[field] ?? 'این متن'}» بلندتر از 20,000 نویسه است؛ کوتاه‌ترش کنید تا ذخیره شود.`)
 }

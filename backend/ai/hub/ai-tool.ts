@@ -60,7 +60,7 @@ export const aiTool = <Shape extends z.ZodRawShape>(tool: AiTool<Shape>): AiTool
 
 export const toolPath = ({ slug, place }: ToolTexts) => `/ai/tools/${place ?? slug.replaceAll('_', '-')}`
 
-const withoutModel = 'هنوز مدل زبانی وصل نیست؛ آنچه باید بنویسد نمونه است و اعتبار این سرور هم آزمایشی.'
+const withoutModel = 'هنوز مدل زبانی وصل نیست؛ نوشته‌ها نمونه‌اند و اعتبار این سرور آزمایشی است.'
 
 /** As "/ai/tools" describes it. */
 export function toolJson(tool: AiTool, isGuest: boolean, model: LanguageModel): Json {

@@ -35,7 +35,7 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
   /** A run from which another one, or the chat, goes on. */
   const findResult = (owner: Owner, id: string): Run => {
     const run = runs.find(owner, id)
-    return hasResult(run) ? run : fail('ACTION_NOT_ALLOWED', 409, 'از این کار نتیجه‌ای نیست که بتوان با آن ادامه داد.')
+    return hasResult(run) ? run : fail('ACTION_NOT_ALLOWED', 409, 'این کار نتیجه‌ای ندارد که بتوانید ادامه‌اش دهید.')
   }
 
   const openConversation = ({ owner, tool, members }: Run): Conversation => {

@@ -28,7 +28,7 @@ interface LiveCall {
 const allowance = 20 * 60
 const day = 86_400
 const heartbeat = 15
-const endedElsewhere = 'ارتباط با سرور قطع شد یا گفت‌وگوی زندهٔ دیگری را شروع کرده‌اید.'
+const endedElsewhere = 'ارتباط با سرور قطع شد، یا گفت‌وگوی زندهٔ دیگری شروع شده است.'
 
 /** Every customer's live calls: how long they talk and what is said. */
 export class LiveCalls {

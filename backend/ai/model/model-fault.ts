@@ -34,7 +34,7 @@ export const isTooMuch = (fault: unknown): boolean => fault instanceof APIError 
 /** The fault of a call to that model as a `ModelFault`, if the server or the way there is the cause. */
 export function explained(fault: unknown, server: string): unknown {
   if (isTooMuch(fault)) {
-    const message = 'این کار برای مدل زبانی بزرگ است؛ با متن کوتاه‌تری امتحان کنید.'
+    const message = 'حجم این کار برای مدل زبانی زیاد است؛ با متن کوتاه‌تری امتحان کنید.'
     return new ModelFault(`${server} has too little room: ${wordsOf(fault)}`, message)
   }
   if (fault instanceof APIConnectionTimeoutError) return new ModelFault(`${server} doesn't begin to answer.`)

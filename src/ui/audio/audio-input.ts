@@ -116,7 +116,7 @@ export class AudioInput extends Notifier<AudioInputState> {
   async #askToFinish() {
     const isFinished = await showConfirmSheet({
       title: copyText('ضبط ادامه دارد'),
-      message: copyText('ضبط پایان یابد؟ آنچه گفته‌اید همین‌جا می‌ماند.'),
+      message: copyText('ضبط تمام شود؟ صدای شما همین‌جا می‌ماند.'),
       confirmLabel: copyText('پایان ضبط'),
       cancelLabel: copyText('ادامهٔ ضبط'),
     })

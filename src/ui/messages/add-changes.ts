@@ -42,12 +42,12 @@ export async function addChanges<Conversation>(
   const { text, files } = composer.state
   if (!text && files.length === 0) {
     return {
-      text: copyText('آنچه بار اول فرستادید رسیده بود؛ تغییرهای بعدی شما هم به همان اضافه شد.'),
+      text: copyText('نوشتهٔ اول شما رسیده بود؛ تغییرهای بعدی هم به آن اضافه شد.'),
       tone: 'success',
     }
   }
   return {
-    text: copyText('آنچه بار اول فرستادید رسیده بود، ولی تغییرهای بعدی شما هنوز نرسیده و در کادر پیام مانده است.'),
+    text: copyText('نوشتهٔ اول شما رسیده بود، ولی تغییرهای بعدی هنوز نرسیده و در کادر پیام مانده است.'),
     tone: 'warning',
   }
 }

@@ -40,7 +40,7 @@ const drawings = { quiz: () => import('./draw-quiz.tsx'), deck: () => import('./
 /** Printed quizzes and decks: each is a job that takes a moment. */
 export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks: Decks): Hono<ApiEnv> {
   const routes = newRoutes()
-  const jobs = new OwnedThings<PrintJob>('این فایل دیگر نیست؛ آن را از نو بسازید.')
+  const jobs = new OwnedThings<PrintJob>('این فایل پیدا نشد؛ دوباره آن را بسازید.')
 
   const make = async (job: PrintJob, { title, draw }: Print) => {
     job.status = 'rendering'

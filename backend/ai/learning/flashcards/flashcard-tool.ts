@@ -60,8 +60,8 @@ const stages = [
   { key: 'writing', label: 'در حال نوشتن کارت‌ها', seconds: 2 },
 ]
 
-const nothingToLearn = 'در این منبع چیزی برای یاد گرفتن نبود. متن درس یا موضوع آن را بنویسید.'
-const nothingElse = 'در این منبع نکتهٔ تازه‌ای نبود که کارتی نداشته باشد.'
+const nothingToLearn = 'در این منبع چیزی برای یاد گرفتن پیدا نشد. متن درس یا موضوع آن را بنویسید.'
+const nothingElse = 'در این منبع نکتهٔ تازه‌ای برای کارت‌ها پیدا نشد.'
 
 interface Stores {
   decks: Decks

@@ -60,8 +60,8 @@ const stages = [
   { key: 'writing', label: 'در حال نوشتن سؤال‌ها', seconds: 2 },
 ]
 
-const nothingToAsk = 'در این منبع چیزی برای پرسیدن نبود. متن درس یا موضوع آن را بنویسید.'
-const nothingElse = 'در این منبع چیز دیگری برای پرسیدن نبود.'
+const nothingToAsk = 'در این منبع چیزی برای پرسیدن پیدا نشد. متن درس یا موضوع آن را بنویسید.'
+const nothingElse = 'در این منبع چیز دیگری برای پرسیدن پیدا نشد.'
 
 interface Stores {
   quizzes: Quizzes

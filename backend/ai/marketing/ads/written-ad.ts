@@ -202,7 +202,7 @@ const sampleRewritten = (channel: string, parts: AdParts, style: string): Record
 }
 
 const reasons = {
-  unproven: [{ key: 'unsupported', label: 'پشتوانه‌ای برایش ننوشته‌اید' }],
+  unproven: [{ key: 'unsupported', label: 'پشتوانه‌ای برایش نوشته نشده است' }],
   restricted: [{ key: 'restricted', label: 'درمان، دارو و دخانیات فقط با مجوز تبلیغ می‌شود' }],
 }
 

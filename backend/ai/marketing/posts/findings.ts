@@ -71,7 +71,7 @@ const phones = (content: PostContent) =>
     area: 'privacy',
     severity: 'attention',
     title: 'شمارهٔ تلفن',
-    message: 'این شماره را همه می‌بینند. اگر شمارهٔ شخصی است، حذفش کنید.',
+    message: 'این شماره را همه می‌بینند. اگر شمارهٔ شخصی شماست، حذفش کنید.',
   })
 
 const wholeText = (content: PostContent) =>

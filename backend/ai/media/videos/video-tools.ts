@@ -13,7 +13,7 @@ export const videoToolTexts: Record<VideoTool, { slug: string; name: string; des
     slug: 'video_generator',
     name: 'ساخت ویدئو',
     description:
-      'از عکس‌های شما ویدئوی کوتاه با صدا می‌سازد؛ از نوشتهٔ تنها فقط ویدئویی نمونه، که همان نوشته را نشان می‌دهد.',
+      'از عکس‌های شما ویدئوی کوتاه با صدا می‌سازد. بدون عکس، فقط ویدئویی نمونه می‌گیرید که نوشتهٔ شما را نشان می‌دهد.',
   },
   face_swap: {
     slug: 'video_face_swap',

@@ -97,12 +97,12 @@ export function ivrTool({ model, prompts, previews, renders }: Parts): AiTool {
           const isReady = messages.every(({ kind, lines }) => textOf(lines) === textOf(readyLines(kind, about)))
           const added = unknownFigures(textOf(messages.flatMap(({ lines }) => lines)), about)
           const empty = messages.filter(({ lines }) => lines.length === 0).map(({ kind }) => kindLabel(kind))
-          const gap = `متنی نوشته نشد، چون چیزی برای آن نگفته‌اید: ${empty.join('، ')}.`
+          const gap = `این پیام‌ها نوشته نشد، چون اطلاعاتشان خالی بود: ${empty.join('، ')}.`
           if (empty.length === messages.length) return failedRun(gap)
           const notices = [
             empty.length > 0 && gap,
             isReady && freeOfCharge('این همان متن آمادهٔ قالب است.'),
-            added.length > 0 && `این عددها را شما ننوشته‌اید؛ درست است؟ ${added.join('، ')}.`,
+            added.length > 0 && `این عددها در اطلاعات شما نبود؛ درستی‌شان را بررسی کنید: ${added.join('، ')}.`,
             name ? 'ساعت‌ها و عددها را پیش از ساخت مرور کنید.' : 'نام کسب‌وکار را ننوشته‌اید؛ در متن هم نیامده است.',
           ]
           return { ...withNotice({ messages }, notices.filter(Boolean).join(' ')), ...(isReady && { credits: 0 }) }

@@ -206,7 +206,7 @@ test('a menu without departments is named as missing, and costs nothing alone; a
   const run = await openWith([{ welcome: 'سلام، نان سحر.' }, { department_1: 'شکایات.' }])
   const script = { action: 'script', ...business, tone: 'friendly', details: {} }
   const both = await run({ ...script, kinds: ['welcome', 'menu'] })
-  expect(both.result.notices[0].text).toContain('نگفته‌اید: فهرست واحدها.')
+  expect(both.result.notices[0].text).toContain('خالی بود: فهرست واحدها.')
   expect(await run({ ...script, kinds: ['menu'] })).toMatchObject({
     charged_credits: null,
     result: { action: 'failed' },

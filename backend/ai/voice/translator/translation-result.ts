@@ -36,7 +36,7 @@ export function resultOf(request: TranslationRequest, translation: Translation):
   const { segments, others, unclear, usedTerms } = translation
   const missing = segments.flatMap(({ source, target }) => missingIn(source, target))
   const issues = [
-    { code: 'numbers', severity: 'warning', label: 'این‌ها در ترجمه همان‌طور نیامده است؛ مرورشان کنید', detail: missing },
+    { code: 'numbers', severity: 'warning', label: 'این‌ها در ترجمه عیناً نیامده‌اند؛ مرورشان کنید', detail: missing },
     { code: 'unclear', severity: 'warning', label: 'این واژه‌ها دو معنی دارند؛ ترجمه‌شان را مرور کنید', detail: unclear },
   ].filter(({ detail }) => detail.length > 0)
   const isSensitive = domains.some(({ key, sensitive }) => key === domain && sensitive)

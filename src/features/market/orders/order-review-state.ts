@@ -47,7 +47,7 @@ export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
     const reload = () => this.container.invalidate(marketOrderProvider(this.orderId))
     return this.send('sending', () => this.#reviewOnce().finally(reload), {
       onDone: ({ isOlder, message }) => {
-        if (isOlder) return showToast(copyText('نظر بار اول شما ثبت شده است و دیگر نمی‌شود عوضش کرد.'), 'warning')
+        if (isOlder) return showToast(copyText('نظر قبلی شما ثبت شده است و دیگر نمی‌شود عوضش کرد.'), 'warning')
         showSuccessToast(message, copyText('نظر شما ثبت شد.'))
         this.closeSheet()
       },

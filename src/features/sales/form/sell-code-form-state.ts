@@ -153,7 +153,7 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
     // Also when no answer comes the code may be sold.
     await this.send('submitting', () => this.#submit(request).finally(() => this.#tellOfSale()), {
       onDone: ({ sale, isEarlier }) => {
-        const earlier = copyText('این کد بار اول فروخته شده است؛ تغییر بعدی شما در این فروش نیست.')
+        const earlier = copyText('فروش این کد با اطلاعات قبلی ثبت شده است؛ تغییر بعدی شما در آن نیست.')
         if (isEarlier) showToast(earlier, 'warning')
         this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
         this.#attempt.succeeded()

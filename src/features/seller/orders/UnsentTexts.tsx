@@ -26,7 +26,7 @@ export function UnsentTexts({ order, state: { contents, tried, busy } }: UnsentT
     <SectionCard title={copyText('فرستاده نشد')}>
       <Column gap={12}>
         <Text color="text-secondary">
-          {copyText('این واحدها پیش از ثبت شما تحویل شده یا پولشان برگشته بود؛ خریدار متن‌های زیر را ندیده است.')}
+          {copyText('این واحدها پیش‌تر تحویل شده‌اند یا پولشان برگشته است. خریدار متن‌های زیر را ندیده است.')}
         </Text>
         {unsent.map(({ over, text }) => (
           <CopyValueCard key={over.unit.id} label={unitName(copyText, order, over)} value={text} sensitive />

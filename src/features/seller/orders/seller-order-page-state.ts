@@ -50,7 +50,7 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
       return
     }
     const isRepeated = new Set(Object.values(units)).size < count
-    const warning = copyText('متن چند واحد عین هم است. اگر کد است، هر واحد کد خودش را لازم دارد.')
+    const warning = copyText('متن چند واحد یکی است. اگر کد است، هر واحد کد جداگانه می‌خواهد.')
     const question = describeDelivery(count, pending.length)
     const isSure = await showConfirmSheet({
       title: copyText('تحویل سفارش'),
@@ -119,7 +119,7 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     const unsent = [...this.state.contents].filter(([id]) => !(id in delivered.units))
     this.update({ contents: new Map(unsent), note: '', tried: null })
     if (JSON.stringify(delivered) !== JSON.stringify(wanted)) {
-      showToast(copyText('خریدار همان متن بار اول را گرفته است؛ تغییر بعدی شما فرستاده نشد.'), 'warning')
+      showToast(copyText('متن قبلی به دست خریدار رسیده است؛ تغییر بعدی شما فرستاده نشد.'), 'warning')
     } else if (left === 0) showToast(copyText('سفارش تحویل داده شد.'), 'success')
     // Whoever took the order for done would let its deadline pass.
     else showToast(copyText('تحویل شد. {count} واحد دیگر هنوز منتظر تحویل است.', { count: left }), 'success')
@@ -127,7 +127,7 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
 }
 
 const tooLate = () =>
-  new ApiException('ACTION_NOT_ALLOWED', 'دست‌کم یکی از این واحدها دیگر در انتظار تحویل نیست؛ چیزی فرستاده نشد.')
+  new ApiException('ACTION_NOT_ALLOWED', 'چیزی فرستاده نشد؛ دست‌کم یکی از این واحدها دیگر در انتظار تحویل نیست.')
 
 function describeDelivery(count: number, pending: number): string {
   if (count === pending) {

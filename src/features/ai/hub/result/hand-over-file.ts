@@ -30,7 +30,7 @@ export async function saveFile(file: File, title?: string) {
 export async function saveToGallery(file: File) {
   try {
     const outcome = await gallery.save(file)
-    if (outcome === 'refused') showToast(copyText('برای ذخیره، دسترسی به گالری را بدهید.'), 'warning')
+    if (outcome === 'refused') showToast(copyText('برای ذخیره، اجازهٔ دسترسی به گالری را بدهید.'), 'warning')
     else showToast(copyText(outcome === 'saved' ? 'در گالری ذخیره شد.' : 'ذخیره شد.'), 'success')
   } catch {
     showToast(copyText('در گالری ذخیره نشد؛ از «اشتراک‌گذاری» استفاده کنید.'), 'danger')

@@ -17,7 +17,7 @@ const known = new Map<string, Presentation>([
     'video_generator',
     {
       title: 'ساخت ویدیو با AI',
-      blurb: 'از متن یا عکس‌های شما ویدئو بسازید',
+      blurb: 'با متن یا عکس‌هایتان ویدئو بسازید',
       art: 'tool_video',
       words: 'فیلم، کلیپ',
     },

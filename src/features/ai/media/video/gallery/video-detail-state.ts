@@ -131,7 +131,7 @@ export class VideoDetailState extends Notifier<VideoDetailValues> {
     const generation = await this.#repository.fetchVideoGeneration(this.id)
     if (!isPlayable(generation)) return
     this.update({ generation })
-    showToast(copyText('ویدئو همین حالا آماده شد و حذف نشد. اگر آن را نمی‌خواهید، دوباره حذفش کنید.'))
+    showToast(copyText('ویدئو حذف نشد، چون همین حالا آماده شد. اگر آن را نمی‌خواهید، حذفش کنید.'))
     throw new ApiException('CANCELLED', '')
   }
 

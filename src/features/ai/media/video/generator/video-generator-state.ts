@@ -137,7 +137,7 @@ export class VideoGeneratorState extends ToolState<GeneratorValues, VideoToolCon
     })
     if (!improved?.trim()) return
     if (this.state.prompt.trim() === text) this.update({ prompt: improved.trim(), earlierPrompt: this.state.prompt })
-    else this.job.tell(copyText('پرامپت را در این فاصله تغییر دادید و همان ماند. برای بهبود متن تازه، دوباره بزنید.'))
+    else this.job.tell(copyText('پرامپت را در این فاصله تغییر دادید و متن تازه ماند. برای بهبودش دوباره بزنید.'))
   }
 
   undoImprove() {

@@ -231,9 +231,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
     reloadAiCredits(this.container)
     if ('createdAt' in started) {
       this.showGeneration(started)
-      return this.tell(
-        copyText('درخواست قبلی شما رسیده بود و این ویدئوی آن است. برای درخواست تازه، «ویدئوی تازه» را بزنید.'),
-      )
+      return this.tell(copyText('این ویدئوی درخواست قبلی شماست. برای درخواست تازه، «ویدئوی تازه» را بزنید.'))
     }
     this.screen.onStarted?.(price.order)
     const id = startedGeneration(started.raw)

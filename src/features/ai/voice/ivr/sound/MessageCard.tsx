@@ -55,7 +55,7 @@ export function MessageCard({ state, message, position }: MessageCardProps) {
         {outdated.includes(script) && (
           <CalloutCard
             tone="warning"
-            message={copyText('اطلاعات کسب‌وکار عوض شده است؛ این متن از خودتان است، پس مرورش کنید.')}
+            message={copyText('اطلاعات کسب‌وکار عوض شده است؛ این متن را خودتان نوشته‌اید، پس مرورش کنید.')}
             data-testid={`ivr-outdated-${position}`}
           />
         )}

@@ -105,7 +105,7 @@ export class ReferenceWork {
   async #isSureToRemove(title: string): Promise<boolean> {
     const isSure = await showConfirmSheet({
       title,
-      message: copyText('اگر دوباره لازم شد، باید از نو بارگذاری‌اش کنید.'),
+      message: copyText('اگر باز لازم شد، باید دوباره بارگذاری‌اش کنید.'),
       confirmLabel: copyText('حذف'),
       danger: true,
     })
