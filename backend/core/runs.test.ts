@@ -52,7 +52,7 @@ test('the same key gives the job as it stands now, but only to its owner', () =>
 
   const stranger = new Owner(accounts.create('09351112244'))
   expect(start(stranger, { credits: 0 })).not.toBe(run)
-  expect(() => runs.find(stranger, run.id)).toThrow('پیدا نشد')
+  expect(() => runs.find(stranger, run.id)).toThrow('دیگر در دسترس نیست')
   expect(begun()).toBe(2)
 })
 
@@ -71,7 +71,7 @@ test('nothing is charged for a job that fails, is cancelled or is deleted', () =
   expect([credits.available(customer), credits.reserved(customer)]).toEqual([10, 0])
 
   // A late repetition of the request does not start the deleted job again.
-  expect(() => start(owner, {}, { key: 'deleted' })).toThrow('پیدا نشد')
+  expect(() => start(owner, {}, { key: 'deleted' })).toThrow('دیگر در دسترس نیست')
   expect(begun()).toBe(3)
 })
 
@@ -110,7 +110,7 @@ test("a guest's job is free and goes over to whoever signs in on the phone", () 
   clock.advance(15)
   expect(runs.find(owner, run.id)).toBe(run)
   expect(run.members).toMatchObject({ output: 'چکیده', charged_credits: null })
-  expect(() => runs.find(owners.of(undefined, 'phone'), run.id)).toThrow('پیدا نشد')
+  expect(() => runs.find(owners.of(undefined, 'phone'), run.id)).toThrow('دیگر در دسترس نیست')
 })
 
 test.each([

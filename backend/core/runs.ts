@@ -34,6 +34,8 @@ export interface RunPlan {
   members?: Json
   /** Called once the job is taken on, for what shows before it is finished. */
   begin?: (run: Run) => void
+  /** Called when the job is called off, to take away what `begin` has shown. */
+  undo?: () => void
   /** Has the last word about how it ended, also if it failed. */
   atEnd?: (end: RunEnd) => RunEnd
   /** Does the work when all stages are through. What takes real time, such as sound, keeps the last stage until then. */
@@ -74,7 +76,7 @@ interface RunWork {
 
 /** Jobs that take a while: each goes through its stages to a result or a failure. */
 export class Runs {
-  readonly #runs = new OwnedThings<Run>('این نتیجه پیدا نشد.')
+  readonly #runs = new OwnedThings<Run>('این نتیجه دیگر در دسترس نیست؛ شاید لغو یا حذف شده باشد.')
   /** They outlive their runs: a request that comes late must not start a deleted one again, nor one that was called off. */
   readonly #keys = new OwnedThings<{ id: string; owner: Owner; run?: Run }>()
   #nextEnd: RunPlan['finish'] | undefined
@@ -137,8 +139,10 @@ export class Runs {
   }
 
   delete(run: Run): void {
+    const { work } = run
     run.giveUp()
     this.#runs.remove(run)
+    work?.plan.undo?.()
   }
 
   /** For journeys: the next job that starts ends this way instead of its own. */

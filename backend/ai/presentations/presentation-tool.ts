@@ -106,6 +106,10 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     return { ...source, text }
   }
 
+  const dropEmpty = (presentation: Presentation) => {
+    if (!presentation.outline && !presentation.deck) presentations.delete(presentation)
+  }
+
   /** Takes the job on, has the presentation show that, and answers with it once it is there, or as `work` ends it. */
   const planFor = (
     presentation: Presentation,
@@ -117,12 +121,13 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       presentation.run = run
       presentations.keep(presentation)
     },
+    undo: () => dropEmpty(presentation),
     async finish() {
       const ended = await work()
       // It may have been deleted meanwhile.
       presentations.find(presentation.owner, presentation.id)
       presentation.run = undefined
-      if (!presentation.outline && !presentation.deck) presentations.delete(presentation)
+      dropEmpty(presentation)
       if (ended) return ended
       const output = [presentation.title, ...(presentation.outline?.slides ?? []).map(({ title }) => title)].join('\n')
       return { output, result: { presentation: presentations.json(presentation) } }

@@ -136,6 +136,7 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
       hasProgress: true,
       credits: generationPrice(count),
       begin: (run) => (deck = decks.add({ ...details, run })),
+      undo: () => decks.remove(deck),
       async finish() {
         const made = await make(source, { count, difficulty, language: ofBoth, frontLanguage, backLanguage })
         decks.find(owner, deck.id)

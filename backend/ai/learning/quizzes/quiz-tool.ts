@@ -141,6 +141,7 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
       hasProgress: true,
       credits: generationPrice(count),
       begin: (run) => (quiz = quizzes.add({ ...details, run })),
+      undo: () => quizzes.remove(quiz),
       async finish() {
         const made = await ask(source, { ...request, count })
         quizzes.find(owner, quiz.id)

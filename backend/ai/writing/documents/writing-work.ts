@@ -89,6 +89,7 @@ export class WritingWork {
         document.run = run
         this.documents.keep(document)
       },
+      undo: () => this.#dropEmpty(document),
       finish: async (run) => {
         const output = await write()
         document.run = undefined
@@ -105,8 +106,12 @@ export class WritingWork {
   /** Nothing can be written before its user says more. */
   refuse(document: WrittenDocument, problem: string): RunEnd {
     document.run = undefined
-    if (!document.outline && !document.text) this.documents.delete(document)
+    this.#dropEmpty(document)
     return failedRun(document.request.links?.length ? `${linksStayClosed} ${problem}` : problem)
+  }
+
+  #dropEmpty(document: WrittenDocument) {
+    if (!document.outline && !document.text) this.documents.delete(document)
   }
 
   keep(document: WrittenDocument, text: WrittenText): string {

@@ -20,7 +20,7 @@ export function RecordingStatus({ dictation }: { dictation: VoiceDictationContro
         <AppButton
           variant="ghost"
           fullWidth={false}
-          label={copyText('نوشتن صدا')}
+          label={copyText('تبدیل به متن')}
           onPress={() => void dictation.transcribe()}
         />
       )}

@@ -105,16 +105,16 @@ export class AiChatController extends ConversationState {
 
   /**
    * Whether what is in the composer is just the message that came back because its answer got lost, and stands in the chat
-   * after all. Then it is forgotten.
+   * after all. Then it is forgotten: whoever sees it there and sends something else wants both. A new chat's has no `sentIn`.
    */
-  takeArrived(text: string, fileIds: readonly (string | undefined)[]): boolean {
-    const record = this.#recordOf({ ...emptyRequest, text })
+  takeArrived(text: string, fileIds: readonly (string | undefined)[], sentIn: string | null): boolean {
+    const record = this.#recordOf({ ...emptyRequest, text }, sentIn)
     const { unseen } = record
-    if (this.state.sending || unseen?.input.message !== text || !hasArrived(unseen, this.state.messages)) return false
-    const sentIds = readStringList(unseen.input, 'file_ids')
-    if (!fileIds.every((id) => id && sentIds.includes(id))) return false
+    if (this.state.sending || !unseen || !hasArrived(unseen, this.state.messages)) return false
     record.follow(unseen)
     record.forget()
+    const sentIds = readStringList(unseen.input, 'file_ids')
+    if ((unseen.input.message ?? '') !== text || !fileIds.every((id) => id && sentIds.includes(id))) return false
     this.clearFailure()
     return true
   }
@@ -148,8 +148,8 @@ export class AiChatController extends ConversationState {
    * The same message has the same key until the server is known to have it: a lost answer is not paid for again. What is
    * sent with a tap leaves alone what the composer has back.
    */
-  #recordOf(request: ChatSendRequest): RunRecord {
-    const place = `chat/${this.state.conversationId ?? 'new'}`
+  #recordOf(request: ChatSendRequest, conversationId = this.state.conversationId): RunRecord {
+    const place = `chat/${conversationId ?? 'new'}`
     return new RunRecord(this.container, isTyped(request) ? place : `${place}/tapped`)
   }
 

@@ -111,3 +111,44 @@ test('what a lost answer left in the composer goes once it stands in the chat; w
   const third = open('c')
   await vi.waitFor(() => expect(third.content()).toEqual(['', 0]))
 })
+
+test('whoever has found a lost message in its conversation begins a new chat without it, and sends there what they like', async () => {
+  const created_at = new Date().toISOString()
+  const server = new FakeServer().on('POST /ai/chat', () => Promise.reject(new TransportFailure('TIMEOUT')))
+  const container = testContainer(server)
+  const open = (id: string | null) => {
+    const chat = new AiChatController(container, id)
+    const composer = new ChatComposerState(container, chat, new ComposerAttachments(container, chatPlace(id)))
+    for (const part of [chat, composer]) part.open()
+    return { chat, composer, close: () => [composer, chat].forEach((part) => void part.close()) }
+  }
+  const found = async (id: string, text: string) => {
+    server.on(
+      `GET /ai/conversations/${id}/messages`,
+      answerWith({ messages: [{ id, role: 'user', text, created_at }] }),
+    )
+    const { chat, close } = open(id)
+    await vi.waitFor(() => expect(chat.state.messages).toHaveLength(1))
+    close()
+    const next = open(null)
+    next.close()
+    return next.composer.state.text
+  }
+  const { composer, close } = open(null)
+  composer.setText('سؤال')
+  await composer.sendComposerMessage()
+  close()
+  expect(await found('other', 'سؤال دیگر')).toBe('سؤال')
+  expect(await found('c', 'سؤال')).toBe('')
+
+  const second = open(null)
+  second.composer.setText('سؤال بعدی')
+  await second.composer.sendComposerMessage()
+  second.composer.setText('سؤال تازه')
+  second.close()
+  expect(await found('c', 'سؤال بعدی')).toBe('سؤال تازه')
+  const sent = server.received('POST /ai/chat').length
+  // Nobody has to be told of it once more.
+  await open(null).composer.sendComposerMessage()
+  expect(server.received('POST /ai/chat').length).toBeGreaterThan(sent)
+})

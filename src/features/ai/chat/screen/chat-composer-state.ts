@@ -3,8 +3,8 @@ import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { haptics } from '#platform/haptics.ts'
 import type { TextInput } from '#ui/fields/use-formatted-input.ts'
-import { type ComposerAttachment, type ComposerAttachments, isUploading } from '../composer/composer-attachments.ts'
-import type { AiChatController } from '../conversation/ai-chat-controller.ts'
+import { type ComposerAttachment, ComposerAttachments, isUploading } from '../composer/composer-attachments.ts'
+import { AiChatController } from '../conversation/ai-chat-controller.ts'
 import type { ChatSendRequest } from '../records/chat-send.ts'
 
 interface ChatComposerValues {
@@ -26,6 +26,7 @@ interface ComposerContent {
 export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
   readonly field = createRef<TextInput>()
   #returned: ChatSendRequest | null = null
+  #messages: AiChatController['state']['messages'] = []
   #stopListening = () => {}
 
   constructor(
@@ -87,13 +88,23 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
     if (sending && messages.findLast(({ isUser }) => isUser)?.serverId) this.#letGo()
     this.#takeBack()
     this.#dropArrived()
+    if (messages !== this.#messages) this.#emptyNewChat()
+    this.#messages = messages
+  }
+
+  /** What has begun this conversation may still wait in a new chat, where its answer got lost. */
+  #emptyNewChat() {
+    if (this.chat.state.conversationId === null) return
+    const attachments = new ComposerAttachments(this.container, chatPlace(null))
+    const newChat = new ChatComposerState(this.container, new AiChatController(this.container, null), attachments)
+    newChat.#dropArrived(this.chat)
   }
 
   /** What came back because its answer got lost may stand in the chat after all. */
-  #dropArrived() {
+  #dropArrived(chat = this.chat) {
     const text = this.state.text.trim()
     const fileIds = this.attachments.state.files.map(({ uploaded }) => uploaded?.id)
-    if (!text || !this.chat.takeArrived(text, fileIds)) return
+    if (!chat.takeArrived(text, fileIds, this.chat.state.conversationId)) return
     this.attachments.take()
     this.update({ text: '', onItsWay: text })
     this.#letGo()

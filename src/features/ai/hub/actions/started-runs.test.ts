@@ -86,6 +86,8 @@ test('an earlier text can be read while a run goes on, which shows when the tool
   await pass()
   actions.leaveRun()
   expect(await actions.perform('open', async () => 'earlier')).toBe('earlier')
+  // "New" is about the earlier text.
+  actions.letGo()
   server.on(reading, run('completed'))
   await pass()
   expect(shown()).toEqual([])

@@ -57,7 +57,7 @@ interface RunOptions {
 const unanswered =
   'پاسخ درخواست قبلی شما نرسیده است. می‌توانید نتیجه‌اش را بگیرید؛ اگر انجام نشده باشد، همین حالا انجام می‌شود و هزینه‌اش از اعتبار یا سهمیهٔ شما کم می‌شود.'
 const paidBefore =
-  'درخواست قبلی شما انجام شده و هزینه‌اش از اعتبار یا سهمیهٔ شما کم شده است. نتیجه‌اش را بگیرید، یا برای درخواست تازه دوباره دکمه را بزنید.'
+  'درخواست قبلی شما انجام شده و هزینه‌اش از اعتبار یا سهمیهٔ شما کم شده است. نتیجه‌اش را بگیرید؛ اگر درخواست تازه را هم می‌خواهید، دکمه‌اش را دوباره بزنید.'
 const paidInVain =
   'نتیجه نرسید، اما اعتبار آن کسر شده است. پیش از تلاش دوباره، تاریخچه را ببینید یا به پشتیبانی بگویید.'
 
@@ -80,6 +80,8 @@ export class ToolActions extends OneAction {
   #isUnused = false
   /** Nothing was done or shown here yet. */
   #isBlank = true
+  /** The run that is remembered is this page's own: the user hasn't left it for something else. */
+  #isOwn = false
   /** The form says something else by now than what was last asked for. */
   isTypedSince = () => false
 
@@ -174,6 +176,7 @@ export class ToolActions extends OneAction {
     this.#isBlank &&= !latest
     this.#isUnused = !unseen
     if (!latest || (latest.result && !hasRoomForResult)) return
+    this.#isOwn = true
     const { action, textId, runId, result } = latest
     if (textId) await this.options.openText?.(textId)
     if (result) return void this.options.ending?.(AiToolRun.fromJson(result), action)
@@ -236,7 +239,9 @@ export class ToolActions extends OneAction {
 
   /** The user looks at something else meanwhile. The run shows again when the page is opened next. */
   leaveRun() {
-    if (this.state.run) this.free()
+    if (!this.state.run) return
+    this.#isOwn = false
+    this.free()
   }
 
   /** Something new was typed: what has shown before makes room for that. */
@@ -244,9 +249,12 @@ export class ToolActions extends OneAction {
     this.#record().forgetResult()
   }
 
-  /** The user wants something else: the run that is followed here, or still waited for, is forgotten. */
+  /**
+   * The user wants something else: the run that is followed here, or still waited for, is forgotten. One that goes on
+   * without this page isn't meant, and who asks for the same again has paid already.
+   */
   letGo() {
-    this.#record().letGo()
+    if (this.#isOwn) this.#record().letGo()
     this.free()
   }
 
@@ -307,6 +315,7 @@ export class ToolActions extends OneAction {
     options: Pick<PerformOptions, 'textId' | 'isResumed'> = {},
   ): Promise<AiToolRun | undefined> {
     const see = async (work: ToolWork) => {
+      this.#isOwn = true
       const record = this.#record()
       const onRun = (run: AiToolRun) => {
         record.recordRun(run)
