@@ -71,6 +71,51 @@ test('a guest tells their working life in free words, makes a resume of it, sign
   await made.waitFor()
 })
 
+test('what was told waits until it is in the profile, even after a restart, and then makes room; what was typed since stays', async () => {
+  const { page, backend } = await openApp({ path: home, signedIn: true })
+  const text = page.getByTestId('career-free-text')
+  const merge = page.getByTestId('import-merge')
+  const type = async (words: string) => {
+    await page.getByTestId('career-import-text').click()
+    await text.fill(words)
+  }
+  const read = async () => {
+    await page.getByTestId('career-free-text-submit').click()
+    backend.clock.advance(10)
+    await merge.waitFor()
+    await page.keyboard.press('Escape')
+    await merge.waitFor({ state: 'detached' })
+  }
+  const takeAfterRestart = async () => {
+    await page.reload()
+    await page.getByTestId('career-import-waiting').getByRole('button').click()
+    await merge.click()
+    await merge.waitFor({ state: 'detached' })
+    await page.getByTestId('career-import-text').click()
+  }
+  const more = `${story} سه سال هم در شیراز درس داده‌ام.`
+  await type(story)
+  await read()
+  await type(more)
+  await page.keyboard.press('Escape')
+  await text.waitFor({ state: 'detached' })
+  await takeAfterRestart()
+  await expect.poll(() => text.inputValue()).toBe(more)
+  await read()
+  await takeAfterRestart()
+  await expect.poll(() => text.inputValue()).toBe('')
+
+  // Both were paid for.
+  await text.fill(story)
+  await read()
+  await type(more)
+  await read()
+  await takeAfterRestart()
+  await page.keyboard.press('Escape')
+  await takeAfterRestart()
+  expect(await page.getByTestId('career-import-waiting').count()).toBe(0)
+})
+
 test('an old resume is read while its owner looks at another one; the review waits until they are back', async () => {
   const { page, backend } = await openApp({ path: home, signedIn: true })
   const file = wordFile({

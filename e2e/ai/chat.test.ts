@@ -53,12 +53,12 @@ test('a new chat: a reply is stopped and comes complete later, another is asked 
   backend.clock.advance(0.5)
   await page.getByText('در حال فکر کردن…').waitFor()
   backend.clock.advance(60)
-  await page.getByText('نسخه‌ی 2 از 2').waitFor()
+  await page.getByText('نسخهٔ 2 از 2').waitFor()
 
   await page.reload()
   await page.getByTestId('ai-messages').getByText(shopQuestion).waitFor()
   await page.getByText(lastWords).waitFor()
-  await page.getByText('نسخه‌ی 2 از 2').waitFor()
+  await page.getByText('نسخهٔ 2 از 2').waitFor()
   await expect.poll(() => page.getByTestId('ai-chat-input').inputValue()).toBe('')
 
   await page.getByRole('button', { name: 'گفت‌وگوی جدید' }).click()

@@ -11,7 +11,7 @@ test('a new reply is found among the conversations, on later pages or by a word;
   await openConversations(page)
   const unread = conversations(page).filter({ hasText: 'پاسخ تازه' })
   await unread.waitFor()
-  const oldest = page.getByText('مطالعه‌ی هفتگی')
+  const oldest = page.getByText('مطالعهٔ هفتگی')
   await conversations(page).nth(8).scrollIntoViewIfNeeded()
   await oldest.waitFor()
   const search = page.getByTestId('ai-drawer-search')

@@ -1,5 +1,5 @@
 import type { Page, Route } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { endSessionWith } from '../helpers/end-session-with.ts'
 import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
@@ -243,6 +243,29 @@ test('a check takes as long as the model needs, and the fix that it leads to can
   await sheet.getByTestId('tool-call-off').click()
   await expect.poll(() => sheet.getByTestId('tool-call-off').count()).toBe(0)
   await expect.poll(() => fix.isEnabled()).toBe(true)
+})
+
+test('what a check has found is counted on its button; a fix whose answer got lost is not offered again', async () => {
+  const { page, backend } = await openApp({ path: captions, signedIn: true })
+  await write(page, 'بهترین شمع شهر، تلفن ۰۹۱۲۰۰۰۱۱۲۲')
+  const check = page.getByTestId('publish-check')
+  await check.getByText('(1)').waitFor()
+  const remarks = { claims: ['بهترین'], restricted: [], contest: [] }
+  vi.spyOn(backend.model, 'write').mockResolvedValueOnce(remarks)
+  await check.click()
+  const claim = page.locator('[data-testid^="notice-claims-"]')
+  await claim.waitFor()
+  await page.keyboard.press('Escape')
+  await check.getByText('(2)').waitFor()
+
+  await check.click()
+  const phone = page.locator('[data-testid^="notice-privacy-"]')
+  const fix = phone.getByRole('button', { name: 'اصلاح پیشنهادی' })
+  backend.script.add({ path: '/ai/tools/instagram_caption_generator/runs', drop: 'answer', times: 99 })
+  await fix.click()
+  await page.getByRole('button', { name: 'اصلاح کن' }).click()
+  await phone.waitFor({ state: 'detached' })
+  await page.getByRole('dialog').getByText('اطلاعات شخصی').waitFor()
 })
 
 test('a script that is still being written becomes ready by itself; a link to a text finds its tool', async () => {

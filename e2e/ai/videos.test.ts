@@ -72,6 +72,24 @@ test('an idea typed on a slow line with a photo is one project, priced anew, pai
   await page.getByTestId('recent-empty').waitFor()
 })
 
+test('a photo that a bad line has kept back needn’t be taken again, though the page was left', async () => {
+  const { page, backend } = await openApp({ path: '/ai/tools', signedIn: mobile })
+  const open = () => page.getByText('ساخت ویدئو', { exact: true }).first().click()
+  await open()
+  backend.script.hold('/ai/video/uploads*')
+  await addPhoto(page)
+  await page.getByTestId('video-upload-progress').waitFor()
+  await expect.poll(() => sent(backend, 'POST /ai/video/uploads').length).toBe(1)
+  await page.goBack()
+  await open()
+  await page.getByTestId('reference-add').click()
+  await page.getByTestId('video-pick-again').click()
+  await page.getByTestId(/^reference-media/).waitFor()
+  await page.getByTestId('reference-add').click()
+  await page.getByTestId('video-pick-gallery').waitFor()
+  expect(await page.getByTestId('video-pick-again').count()).toBe(0)
+})
+
 test('an idea that was made better can be put back', async () => {
   const { page, backend } = await openApp({ path: generator, signedIn: mobile })
   const prompt = page.getByTestId('video-prompt')

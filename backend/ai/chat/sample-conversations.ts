@@ -38,7 +38,7 @@ const samples: readonly Sample[] = [
   { questions: ['سلام'], answer: 'سلام! چه کمکی از من برمی‌آید؟', hoursAgo: 98, title: null },
   { questions: ['برای شام با مرغ و سیب‌زمینی چه بپزم؟'], hoursAgo: 122, selection: 'model:sol' },
   { questions: ['یک متن معرفی کوتاه و حرفه‌ای برای کسب‌وکارم بنویس'], hoursAgo: 170 },
-  { questions: ['یک برنامه‌ی مطالعه‌ی هفتگی برای یادگیری زبان برایم بچین'], hoursAgo: 240 },
+  { questions: ['یک برنامهٔ مطالعهٔ هفتگی برای یادگیری زبان برایم بچین'], hoursAgo: 240 },
 ]
 
 /** The id of one with sixty messages. */

@@ -43,7 +43,7 @@ const replies: Record<string, Omit<SampleReply, 'text'> & { questions: string[] 
   python: { questions: ['با پایتون عکس‌های گوشی را بر اساس تاریخ مرتب کن'] },
   dinner: { questions: ['برای شام با مرغ و سیب‌زمینی چه بپزم'] },
   business: { questions: ['یک متن معرفی کوتاه و حرفه‌ای برای کسب‌وکارم بنویس'] },
-  'language-plan': { questions: ['یک برنامه‌ی مطالعه‌ی هفتگی برای یادگیری زبان برایم بچین'] },
+  'language-plan': { questions: ['یک برنامهٔ مطالعهٔ هفتگی برای یادگیری زبان برایم بچین'] },
   card: { questions: ['یک کارت هدیه طراحی کن'], picture: card },
 }
 

@@ -50,7 +50,7 @@ export function productDefinition(isGuest: boolean): Json {
       fact_statuses: [{ key: 'repaired', label: 'اصلاح‌شده' }],
       validation_statuses: [{ key: 'repaired', label: 'چند ادعا اصلاح شد' }],
       defaults: {
-        category: 'fashion',
+        category: 'other',
         mode: 'complete',
         tone: 'friendly',
         language: 'fa',

@@ -19,7 +19,7 @@ export function productJson({ id, ref, category, versions, updatedAt }: ProductC
     id,
     product_type: ref?.startsWith('catalog:') ? 'catalog' : 'manual',
     product_ref: ref ?? null,
-    category_label: labelOf(categories, category) ?? '',
+    category_label: category === 'other' ? '' : (labelOf(categories, category) ?? ''),
     language: facts.language ?? 'fa',
     mode_label: labelOf(modes, facts.mode),
     version: versions.number,

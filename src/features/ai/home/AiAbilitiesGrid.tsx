@@ -12,7 +12,7 @@ import { Text } from '#ui/text/Text.tsx'
 
 const aiAbilityItems: readonly (readonly [icon: IconDrawing, title: string, subtitle: string])[] = [
   [EditIcon, 'نوشتن و ویرایش', 'متن، ایمیل و مقاله'],
-  [LanguagesIcon, 'ترجمه‌ی دقیق', 'فارسی، انگلیسی و دیگر زبان‌ها'],
+  [LanguagesIcon, 'ترجمهٔ دقیق', 'فارسی، انگلیسی و دیگر زبان‌ها'],
   [CodeXml, 'برنامه‌نویسی', 'کدنویسی و رفع خطا'],
   [GlobeIcon, 'جست‌وجو با منبع', 'پاسخ به‌روز با منبع معتبر'],
   [ImageIcon, 'تصویر و فایل', 'تحلیل عکس، متن و PDF'],

@@ -8,6 +8,7 @@ import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { UploadOnce } from '#features/ai/hub/actions/upload-once.ts'
 import type { AiDocument } from '#features/ai/hub/runs/ai-document.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { hashOf } from '#features/ai/hub/runs/run-fingerprint.ts'
 import { uploadReadyDocument } from '#features/ai/hub/runs/upload-ready-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
@@ -19,38 +20,55 @@ import { showImportReview } from '../import/show-import-review.tsx'
 import { ResumeRunResult } from '../resume.ts'
 import { startNewResume } from '../start-new-resume.tsx'
 
-interface ResumeBuilderValues {
+interface WaitingImport {
+  /** What was read from a text or a file, and waits for the user to say what is right. */
+  readonly importId: string
+  /** The action that has read it, by which one can tell a text from another. */
+  readonly readBy: string
+  /** What they have ticked of it so far. */
+  readonly ticked?: Ticked
+}
+
+interface ResumeBuilderValues extends WaitingImport {
   readonly config: CareerToolConfig
   /** What the user has written about their work, until it is in the profile. */
   readonly freeText: string
-  /** What was read from it or from a file, and waits for the user to say what is right. */
-  readonly importId: string
   /** They have been shown it. Closed undecided it stays, for it is paid for. */
   readonly isReviewShown: boolean
-  /** What they have ticked of it so far. */
-  readonly ticked?: Ticked
+  /** Those before it wait longer. */
+  readonly earlier: readonly WaitingImport[]
   /** The last run that has brought something. */
   readonly run?: AiToolRun
 }
 
 const rereadAfter = 3000
 
+/** A text is told from what was typed since, also where its run is found again after a restart. */
+const readingOf = (text: string) => `parse-text:${hashOf(text.trim())}`
+
 /** The career studio's first page: it reads working lives from texts and files, and makes resumes. */
 export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
   readonly actions: ToolActions
   readonly #uploads: UploadOnce<string, AiDocument>
   #file: File | undefined
-  /** The import that was read from the user's free text. */
-  #importOfText = ''
 
   constructor(container: Container, tool: AiToolDefinition) {
     super(container, tool, {
       config: CareerToolConfig.fromTool(tool),
       freeText: '',
       importId: '',
+      readBy: '',
       isReviewShown: false,
+      earlier: [],
     })
-    this.keepForm(({ freeText, importId, isReviewShown, ticked }) => ({ freeText, importId, isReviewShown, ticked }))
+    this.keepForm(({ freeText, importId, readBy, isReviewShown, ticked, earlier }) => ({
+      freeText,
+      importId,
+      readBy,
+      isReviewShown,
+      ticked,
+      earlier,
+    }))
     this.actions = new ToolActions(container, tool.slug, { ending: (run, action) => this.#take(run, action) })
     this.#uploads = new UploadOnce(container, (_, signal) =>
       uploadReadyDocument(container, this.#file!, { ...this.#fileLimits, tool: this.tool.slug, signal }),
@@ -75,7 +93,7 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
     const [file] = await pickToolFiles(this.actions, this.#fileLimits, { isMultiple: false })
     if (!file) return
     this.#file = file
-    await this.#parseImportedResume('file', async ({ signal, onStage }) => {
+    await this.#parseImportedResume('parse-file', async ({ signal, onStage }) => {
       onStage(copyText('در حال بارگذاری فایل…'))
       // Chosen once more after a lost answer it is the same request, which nobody pays twice.
       const { id } = await this.#uploads.upload([file.name, file.size, file.lastModified].join('/'), signal)
@@ -96,8 +114,9 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
         />
       ),
     })
-    if (isDone && this.isOpen)
-      await this.#parseImportedResume('text', async () => ({ text: this.state.freeText.trim() }))
+    if (!isDone || !this.isOpen) return
+    const text = this.state.freeText.trim()
+    await this.#parseImportedResume(readingOf(text), async () => ({ text }))
   }
 
   /** Once the user sees this page: a sheet would else open over whatever they have gone to meanwhile. */
@@ -123,7 +142,7 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
         onDecided: (isMerged) => this.#endReview(isMerged),
       })
     } else if (found || this.#isGone) {
-      this.update({ importId: '' })
+      this.#goToEarlier()
       if (found) this.#tellNothingFound()
     }
   }
@@ -133,9 +152,9 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
     return this.actions.state.error?.code === 'NOT_FOUND' && toolAccess(this.container, this.tool) === 'customer'
   }
 
-  #parseImportedResume(source: 'text' | 'file', input: (work: ToolWork) => Promise<object>) {
+  #parseImportedResume(name: string, input: (work: ToolWork) => Promise<object>) {
     const withAction = async (work: ToolWork) => ({ action: 'parse', ...(await input(work)) })
-    return this.actions.run(`parse-${source}`, withAction, copyText('در حال خواندن اطلاعات…'))
+    return this.actions.run(name, withAction, copyText('در حال خواندن اطلاعات…'))
   }
 
   #take(run: AiToolRun | undefined, action: string) {
@@ -143,19 +162,31 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
     if (error && !error.isLost) this.#uploads.forget()
     if (!run || error) return
     const { importId, outputText } = ResumeRunResult.fromRun(run)
-    this.update({ run: importId ? run : undefined, importId: importId ?? '', isReviewShown: false, ticked: undefined })
-    this.#importOfText = action === 'parse-text' ? (importId ?? '') : ''
-    if (!importId) this.#tellNothingFound(outputText)
+    this.update({ run: importId ? run : undefined })
+    if (!importId) return this.#tellNothingFound(outputText)
+    const { importId: before, readBy, ticked, earlier } = this.state
+    const isAnother = before !== '' && before !== importId
+    this.update({
+      importId,
+      readBy: action,
+      isReviewShown: false,
+      ticked: undefined,
+      ...(isAnother && { earlier: [...earlier, { importId: before, readBy, ticked }] }),
+    })
   }
 
-  /** What was thrown away may be written better: its text stays for another try. */
+  /** What was thrown away may be written better: its text stays for another try, and so does what was typed since. */
   #endReview(isMerged: boolean) {
-    const { importId } = this.state
-    this.update({
-      importId: '',
-      ticked: undefined,
-      ...(isMerged && importId === this.#importOfText && { freeText: '' }),
-    })
+    const { freeText, readBy } = this.state
+    const isInProfile = isMerged && readBy === readingOf(freeText)
+    if (isInProfile) this.update({ freeText: '' })
+    this.#goToEarlier()
+  }
+
+  #goToEarlier() {
+    const { earlier } = this.state
+    const { importId, readBy, ticked } = earlier.at(-1) ?? { importId: '', readBy: '' }
+    this.update({ importId, readBy, ticked, earlier: earlier.slice(0, -1) })
   }
 
   #tellNothingFound(reason = '') {

@@ -52,7 +52,7 @@ function StoredPicture({ fileId, label }: { fileId: string; label: string }) {
     }
     return (
       <div className={styles.failed}>
-        <IconButton icon={RetryIcon} label={copyText('بارگذاری دوباره‌ی تصویر')} color="text-muted" onPress={reload} />
+        <IconButton icon={RetryIcon} label={copyText('بارگذاری دوبارهٔ تصویر')} color="text-muted" onPress={reload} />
       </div>
     )
   }

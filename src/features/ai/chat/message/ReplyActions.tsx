@@ -54,7 +54,7 @@ export function replyFacts(message: ChatMessage, copyText: CopyText): string {
   const { versionIndex, versionTotal, durationMs, chargedCredits } = message
   const credits = readDouble(normalizeDigits(chargedCredits ?? ''))
   return [
-    versionTotal > 1 && copyText('نسخه‌ی {n} از {x}', { n: versionIndex, x: versionTotal }),
+    versionTotal > 1 && copyText('نسخهٔ {n} از {x}', { n: versionIndex, x: versionTotal }),
     durationMs && durationMs > 0 && copyText('{n} ثانیه', { n: (durationMs / 1000).toFixed(1) }),
     credits && credits > 0 && copyText('{n} اعتبار', { n: formatWholeNumberText(chargedCredits, { roundUp: true }) }),
   ]

@@ -29,10 +29,7 @@ test.each<[Partial<ReplyProgress>, string | null]>([
 })
 
 test.each([
-  [
-    { versionIndex: 2, versionTotal: 3, durationMs: 1500, chargedCredits: '0.2' },
-    'نسخه‌ی 2 از 3 · 1.5 ثانیه · 1 اعتبار',
-  ],
+  [{ versionIndex: 2, versionTotal: 3, durationMs: 1500, chargedCredits: '0.2' }, 'نسخهٔ 2 از 3 · 1.5 ثانیه · 1 اعتبار'],
   [{ durationMs: 0, chargedCredits: '0' }, ''],
   [{ chargedCredits: '۲٫۵' }, '3 اعتبار'],
 ])('%j is summed up as "%s"', (change, facts) => {

@@ -2,10 +2,10 @@ import { copyText } from '#core/theme/copy-text.ts'
 
 const failureTexts = new Map([
   ['generation_failed', 'تولید پاسخ ممکن نشد و اعتبار رزروشده آزاد شد.'],
-  ['request_under_review', 'نتیجه‌ی درخواست در حال بررسی است و اعتبار دوباره کسر نمی‌شود.'],
+  ['request_under_review', 'نتیجهٔ درخواست در حال بررسی است و اعتبار دوباره کسر نمی‌شود.'],
   ['research_verification_unavailable', 'بررسی منابع در حال حاضر ممکن نیست. کمی بعد دوباره تلاش کنید.'],
   ['stream_failed', 'پاسخ به‌طور کامل دریافت نشد. دوباره تلاش کنید.'],
-  ['connection_lost', 'اتصال در میانه‌ی پاسخ قطع شد. آخرین وضعیت گفت‌وگو را دریافت می‌کنیم.'],
+  ['connection_lost', 'اتصال در میانهٔ پاسخ قطع شد. آخرین وضعیت گفت‌وگو را دریافت می‌کنیم.'],
 ])
 
 const imageFailureTexts = new Map([

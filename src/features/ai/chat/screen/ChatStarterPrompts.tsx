@@ -12,7 +12,7 @@ const prompts: readonly (readonly [icon: IconDrawing, prompt: string])[] = [
   [EditIcon, 'یک متن معرفی کوتاه و حرفه‌ای برای کسب‌وکارم بنویس'],
   [LanguagesIcon, 'این متن را به انگلیسی روان ترجمه کن: '],
   [CodeIcon, 'این کد را خط به خط توضیح بده: '],
-  [CalendarDays, 'یک برنامه‌ی مطالعه‌ی هفتگی برای یادگیری زبان برایم بچین'],
+  [CalendarDays, 'یک برنامهٔ مطالعهٔ هفتگی برای یادگیری زبان برایم بچین'],
 ]
 
 /** What an empty chat can begin with. */

@@ -64,7 +64,8 @@ test('a run is followed and shown after a restart, once; asked for again it is a
 test.each([
   ['has failed', run('failed'), [[undefined, 'research']], 'failed'],
   ['is gone', refuseWith('NOT_FOUND', 404), [], undefined],
-])('of a run that %s meanwhile the user hears once', async (_, answer, told, code) => {
+  ['has ended with what it made', run('failed', { failure_code: 'cancelled' }), [], undefined],
+])('of a run that %s meanwhile the user hears once at most', async (_, answer, told, code) => {
   const { server, openTool } = await phone()
   const first = openTool().actions
   void first.run('research', {}, '…')

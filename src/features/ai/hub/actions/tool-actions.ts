@@ -125,7 +125,7 @@ export class ToolActions extends OneAction {
       if (unseen?.runId === runId) record.follow(unseen)
       return AiRunFollower.resume(this.container, runId, work)
     }
-    return this.#follow(action, busyLabel, follow, options)
+    return this.#follow(action, busyLabel, follow, { ...options, isResumed: true })
   }
 
   /** The user has waited long enough: the server gives a run up, and charges nothing for it. */
@@ -211,7 +211,9 @@ export class ToolActions extends OneAction {
       // Its answer was lost. The file that it reads may be gone from the phone, so nobody could ask for the same again.
       if (!runId) return AiRunFollower.run(this.container, tool, sentFor(latest), work)
       try {
-        return await AiRunFollower.resume(this.container, runId, work)
+        const run = await AiRunFollower.resume(this.container, runId, work)
+        // Its user has deleted what it made.
+        return run?.failureCode === 'cancelled' ? undefined : run
       } catch (failure) {
         unlessGone(failure)
         return undefined
@@ -256,6 +258,15 @@ export class ToolActions extends OneAction {
   letGo() {
     if (this.#isOwn) this.#record().letGo()
     this.free()
+  }
+
+  /** The user has deleted a text, or a run: what still works on that ends with it, also where it was left to itself. */
+  letGoOf(id: string) {
+    const { textId, run } = this.state
+    const record = this.#record()
+    const { unseen } = record
+    if ([unseen?.textId, unseen?.runId].includes(id)) record.letGo()
+    if ([textId, run?.runId].includes(id)) this.free()
   }
 
   /** The usual texts say that nothing was charged. */

@@ -18,8 +18,12 @@ class Poet extends ToolState<{ readonly topic: string }> {
     this.open()
   }
 
-  write(topic: string) {
+  type(topic: string) {
     this.update({ topic })
+  }
+
+  write(topic: string) {
+    this.type(topic)
     return this.actions.run('write', { topic }, '…')
   }
 }
@@ -45,6 +49,13 @@ test('what is typed while the run goes on stays', async () => {
   const running = poet.write('باران')
   poet.write('برف')
   await running
+  expect(new Poet(poet.container).state.topic).toBe('برف')
+})
+
+test('what was typed stays when a link opens an earlier run', async () => {
+  const poet = new Poet()
+  poet.type('برف')
+  await new Poet(poet.container).actions.resume('write', 'r1', '…')
   expect(new Poet(poet.container).state.topic).toBe('برف')
 })
 

@@ -19,7 +19,7 @@ const statusLabels = new Map<string, readonly [label: string, tone: string]>([
 ])
 
 function aiSubscriptionStatusLabel({ status, entitled }: AiSubscriptionStatus): readonly [label: string, tone: string] {
-  if (status === 'active' && !entitled) return ['در انتظار دوره‌ی جدید', 'warning']
+  if (status === 'active' && !entitled) return ['در انتظار دورهٔ جدید', 'warning']
   return statusLabels.get(status) ?? [status, 'neutral']
 }
 
@@ -42,7 +42,7 @@ export function AiSubscriptionCard({ subscription }: { subscription: AiSubscript
         </LabelValueRow>
       )}
       {periodEnd && (
-        <LabelValueRow label={copyText(entitled ? 'پایان دوره‌ی فعلی' : 'پایان دوره')}>
+        <LabelValueRow label={copyText(entitled ? 'پایان دورهٔ فعلی' : 'پایان دوره')}>
           <Text>{formatJalaliLongDate(periodEnd)}</Text>
         </LabelValueRow>
       )}

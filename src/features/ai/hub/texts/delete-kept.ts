@@ -28,8 +28,7 @@ export async function deleteKept(
   const isDeleted = actions.state.isRun
     ? await actions.beside(work, tellRefusal)
     : await actions.perform('delete', work, { busyLabel: copyText('در حال انجام…'), onRefused: tellRefusal })
-  const { textId, run } = actions.state
-  if (isDeleted && id !== undefined && [textId, run?.runId].includes(id)) actions.letGo()
+  if (isDeleted && id !== undefined) actions.letGoOf(id)
   if (isDeleted) showToast(doneText)
   return isDeleted ?? false
 }

@@ -1,3 +1,4 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import type { SharedFile } from '#core/navigation/hand-off.ts'
 import type { Container } from '#core/state/container.ts'
@@ -77,6 +78,11 @@ export class ImageToolState extends ToolState<ImageToolValues> {
     private readonly start: ImageToolStart,
   ) {
     super(container, tool, { customColor: '#00c896', ...choicesOf(ImageToolConfig.fromTool(tool), {}) })
+    const { imageId, sharedImage } = start
+    // Those lie elsewhere, too.
+    if (!imageId && !sharedImage) this.keepForm(({ picked, source, region }) => ({ picked, source, region }))
+    // After a restart it lies in the history.
+    if (!this.state.picked) this.update(nothingOpen)
     this.actions = new ToolActions(container, tool.slug, {
       failureText: imageErrorText,
       ending: (run) => (run ? this.#take(run) : this.#learnFromFailure()),
@@ -201,7 +207,21 @@ export class ImageToolState extends ToolState<ImageToolValues> {
     const { imageId, sharedImage } = this.start
     if (imageId) void this.openImage(imageId)
     else if (sharedImage) void this.#openSharedImage(sharedImage)
-    else void this.actions.resumeLast({})
+    else {
+      void this.#lookForSource()
+      void this.actions.resumeLast({})
+    }
+  }
+
+  /** Whoever has deleted their photo since they left doesn't want to see it again. */
+  async #lookForSource() {
+    const { source } = this.state
+    try {
+      if (source) await this.repository.fetchAiImage(source.id)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (failure.kind === 'NOT_FOUND' && this.state.source === source) this.update(nothingOpen)
+    }
   }
 
   async #openSharedImage(shared: SharedFile) {
@@ -237,6 +257,7 @@ export class ImageToolState extends ToolState<ImageToolValues> {
       run,
     }
     if (this.isOpen) this.update({ result })
+    this.endForm()
   }
 
   /** A photo that was deleted on another phone would be refused for ever. */

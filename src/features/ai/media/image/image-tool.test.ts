@@ -149,6 +149,38 @@ test('a photo that the connection has kept back is sent once more, without being
   expect(state.state).toMatchObject({ picked: { file: { name: 'camera.jpg' } }, source: { id: 'photo' } })
 })
 
+test('a photo and the line that was drawn on it outlive the page, until something has come of them or it is deleted', async () => {
+  const { server, container, tool, state } = await openTool()
+  const openAgain = (before: ImageToolState) => {
+    before.close()
+    const next = new ImageToolState(container, tool, {})
+    next.open()
+    return next
+  }
+  const opened = ({ state: { picked, source, region } }: ImageToolState) => [picked, source, region].filter(Boolean)
+  server.on('POST /ai/images', () => {
+    throw new TransportFailure('NETWORK')
+  })
+  await state.uploadPicked(new File(['?'], 'camera.jpg'))
+  const second = openAgain(state)
+  server.on('POST /ai/images', answerWith({ image: photo }))
+  await second.sendAgain()
+  const region = [0, 1, 2].map((x) => ({ x: x / 2, y: x % 2 }))
+  second.setRegion(region)
+  const third = openAgain(second)
+  expect(third.state).toMatchObject({ picked: { file: { name: 'camera.jpg' } }, source: { id: 'photo' }, region })
+  await third.runTool()
+  expect(third.state.result?.image.id).toBe('cut')
+  const fourth = openAgain(third)
+  expect(opened(fourth)).toEqual([])
+
+  await fourth.uploadPicked(new File(['?'], 'another.jpg'))
+  server.on('GET /ai/images/photo', refuseWith('NOT_FOUND', 404))
+  const fifth = openAgain(fourth)
+  expect(opened(fifth)).toHaveLength(2)
+  await vi.waitFor(() => expect(opened(fifth)).toEqual([]))
+})
+
 test('a photo that was deleted on another phone makes room for another one', async () => {
   const { server, state } = await openTool({ imageId: 'photo' })
   await settled(state)

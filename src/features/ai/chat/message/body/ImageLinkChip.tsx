@@ -9,7 +9,7 @@ export function ImageLinkChip({ link, label }: { link: string; label: string }) 
   return (
     <button type="button" className={styles.imageLink} onClick={() => void openInAppBrowser(link)}>
       <Icon icon={ImageIcon} size={16} color="readable-accent" />
-      {label || copyText('مشاهده‌ی تصویر')}
+      {label || copyText('مشاهدهٔ تصویر')}
     </button>
   )
 }

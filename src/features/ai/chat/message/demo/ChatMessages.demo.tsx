@@ -34,7 +34,7 @@ const replies = [
   answer('سه روز برای دیدن شیراز کافی است. روز نخست را به', {
     status: 'failed',
     failureCode: 'connection_lost',
-    failureText: 'اتصال در میانه‌ی پاسخ قطع شد. آخرین وضعیت گفت‌وگو را دریافت می‌کنیم.',
+    failureText: 'اتصال در میانهٔ پاسخ قطع شد. آخرین وضعیت گفت‌وگو را دریافت می‌کنیم.',
   }),
   answer('روز نخست را به باغ ارم', { status: 'pending', stopped: true }),
   answer('روز نخست را به باغ ارم و', { status: 'streaming' }),
@@ -84,7 +84,7 @@ export default function ChatMessagesDemo() {
           suggestions: [
             suggestion('i', 'این قرارداد بند فسخ یک‌طرفه دارد.', 'insight'),
             suggestion('1', 'ترجمه به فارسی'),
-            suggestion('2', 'نوشتن نامه‌ی فسخ'),
+            suggestion('2', 'نوشتن نامهٔ فسخ'),
             suggestion('3', 'Compare with last year'),
           ],
         })}

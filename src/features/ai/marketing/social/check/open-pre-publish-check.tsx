@@ -1,3 +1,4 @@
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -14,11 +15,15 @@ import type { PrePublishNotice } from './pre-publish-check.ts'
 import type { NoticeOutcome } from './pre-publish-check-panel-state.ts'
 
 /** Has the open post checked, and what was found mended or left alone. */
-export function openPrePublishCheck(tool: AiToolDefinition, state: SocialContentScreenState, { id }: SocialContent) {
+export async function openPrePublishCheck(
+  tool: AiToolDefinition,
+  state: SocialContentScreenState,
+  { id }: SocialContent,
+) {
   const { config } = state.state
   const canFix = hasAction(config, 'fix') && toolAccess(state.container, tool) !== 'guest'
   state.track('pre_publish_check_opened')
-  return showUserSheet(state.container, {
+  await showUserSheet(state.container, {
     title: copyText('بررسی انتشار'),
     build: () => (
       <PrePublishCheckPanel
@@ -30,6 +35,8 @@ export function openPrePublishCheck(tool: AiToolDefinition, state: SocialContent
       />
     ),
   })
+  // The button counts what was found.
+  await state.document.reload().catch(unlessRefused)
 }
 
 /** Asks first, since it is paid for; then shows what has changed, to be kept or undone. */
@@ -46,12 +53,14 @@ async function fixNotice(state: SocialContentScreenState, notice: PrePublishNoti
     confirmLabel: copyText('اصلاح کن'),
   })
   if (!isWanted) return undefined
+  const asked = state.document.state
   const before = await state.fix(notice)
   const after = state.document.state
   if (!before || !after) {
     const { error } = state.actions.state
     if (error) showToast(error.text, 'danger')
-    return undefined
+    // It may have been done, and only its answer got lost.
+    return after?.version === asked?.version ? undefined : 'changed'
   }
   const isKept = await showUserSheet<boolean>(state.container, {
     title: copyText('اصلاح انجام شد'),
@@ -66,5 +75,5 @@ async function fixNotice(state: SocialContentScreenState, notice: PrePublishNoti
   })
   if (isKept !== false) return 'mended'
   await state.restore(before)
-  return 'undone'
+  return 'changed'
 }

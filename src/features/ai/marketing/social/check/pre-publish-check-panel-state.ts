@@ -10,8 +10,8 @@ interface PanelValues {
   readonly busyKey?: string
 }
 
-/** What has become of a notice: "undone" stands for a fix that the user did not like. */
-export type NoticeOutcome = 'mended' | 'dismissed' | 'undone' | undefined
+/** What has become of a notice: "changed" where only another look at the text tells, such as after a fix was undone. */
+export type NoticeOutcome = 'mended' | 'dismissed' | 'changed' | undefined
 
 /** Checks a post, and again after each change that was made because of it. A language model may take minutes for that. */
 export class PrePublishCheckPanelState extends Notifier<PanelValues> {
@@ -61,7 +61,7 @@ export class PrePublishCheckPanelState extends Notifier<PanelValues> {
   /** At once: should the next check fail, nobody pays for the same fix again. */
   #settle({ key }: PrePublishNotice, outcome: NoticeOutcome) {
     const { check } = this.state
-    if (!check || outcome === 'undone') return
+    if (!check || outcome === 'changed') return
     const notices =
       outcome === 'mended'
         ? check.notices.filter((notice) => notice.key !== key)

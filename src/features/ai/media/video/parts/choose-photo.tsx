@@ -3,7 +3,7 @@ import type { ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { pickers } from '#platform/pickers.ts'
 import { readablePhoto } from '#ui/attachments/photo/readable-photo.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { CameraIcon, ImageIcon } from '#ui/icons.tsx'
+import { CameraIcon, ImageIcon, RetryIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import type { VideoJob } from '../job/video-job.ts'
@@ -21,9 +21,11 @@ export async function choosePhoto(
   job: VideoJob,
   { title, name, maxImageMb }: ChoosePhotoOptions,
 ): Promise<File | undefined> {
-  const source = await askSource(title, name)
+  const { unsentPhoto } = job.uploads
+  const source = await askSource(title, name, unsentPhoto !== undefined)
   if (!source || !job.isOpen) return undefined
   job.clearNotices()
+  if (source === 'again') return unsentPhoto
   const maxBytes = maxImageMb * 1024 * 1024
   let photo: File | undefined
   try {
@@ -43,11 +45,20 @@ export async function choosePhoto(
   return photo
 }
 
-const askSource = (title: string, name: string) =>
-  showAppBottomSheet<'gallery' | 'camera'>({
+const askSource = (title: string, name: string, hasUnsent: boolean) =>
+  showAppBottomSheet<'gallery' | 'camera' | 'again'>({
     title,
     build: (close) => (
       <Column gap={8}>
+        {hasUnsent && (
+          <AppButton
+            variant="secondary"
+            icon={RetryIcon}
+            label={copyText('عکس قبلی که فرستاده نشد')}
+            onPress={() => close('again')}
+            data-testid={`${name}-again`}
+          />
+        )}
         <AppButton
           icon={ImageIcon}
           label={copyText('گالری')}
