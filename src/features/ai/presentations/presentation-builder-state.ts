@@ -281,9 +281,8 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
 
   /** The form and the outline stay as they are, for another try. */
   async #learnFromFailure(action: string) {
-    const { code, isLost } = this.actions.state.error ?? {}
-    if (isLost) return
-    if (!isShortOfCredits(code)) this.file.forgetUpload()
+    if (this.actions.state.error?.isLost) return
+    if (this.actions.needsFilesAgain) this.file.forgetUpload()
     await this.document.reload().catch((failure) => {
       unlessRefused(failure)
       if (action === 'generate' && failure.kind === 'NOT_FOUND') this.#letGoOfDeleted()

@@ -2,7 +2,6 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { isShortOfCredits } from '#features/ai/hub/credits/credit-watch.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
@@ -95,10 +94,9 @@ export class JobTargetedResumeState extends ToolState<JobTargetedResumeValues> {
   }
 
   #take(run: AiToolRun | undefined) {
-    const { error } = this.actions.state
-    // The server may have dropped the posting, which it keeps for a while only.
-    if (error && !error.isLost && !isShortOfCredits(error.code)) this.#postings.forget()
-    if (!run || error) return
+    // The server keeps a posting for a while only.
+    if (this.actions.needsFilesAgain) this.#postings.forget()
+    if (!run || this.actions.state.error) return
     const { skillGap, resume } = ResumeRunResult.fromRun(run)
     this.update({ run, skillGap: skillGap ?? undefined, targeted: resume ?? undefined, isFitted: resume !== null })
     this.container.invalidate(resumesProvider(this.state.config.paths.resumes))

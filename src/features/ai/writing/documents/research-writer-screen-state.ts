@@ -5,7 +5,6 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { isShortOfCredits } from '#features/ai/hub/credits/credit-watch.ts'
 import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { leaveOutline, takeLeftOutline } from '#features/ai/hub/texts/left-outline.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
@@ -232,9 +231,8 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
 
   /** The form and the outline stay as they are, for another try. */
   async #learnFromFailure() {
-    const { code, isLost } = this.actions.state.error ?? {}
-    if (isLost) return
-    if (!isShortOfCredits(code)) this.files.forgetUploads()
+    if (this.actions.state.error?.isLost) return
+    if (this.actions.needsFilesAgain) this.files.forgetUploads()
     await this.document.reload().catch(unlessRefused)
   }
 

@@ -1,6 +1,6 @@
 import type { JsonMap } from '#core/api/json.ts'
 import { onlyGiven } from '#core/api/only-given.ts'
-import { copyText } from '#core/theme/copy-text.ts'
+import { lengthProblem, problem } from '#features/ai/hub/input/form-problem.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import type { ProductSearchItem } from '../../products/product-contents-repository.ts'
 import { type AdCopySettings, settingsFields } from './ad-copy-settings.ts'
@@ -27,11 +27,8 @@ export function fittingWords(text: string, maxChars: number): string {
 /** Why no ad can be written from this, with the code by which the error card knows a way out. */
 export function adProblem({ text, product }: AdForm, maxChars: number, isGuest: boolean) {
   const count = trimmedCharCount(text)
-  if (count === 0 && !product) {
-    return { text: copyText('بنویسید چه چیزی را می‌خواهید تبلیغ کنید.'), code: 'validation' }
-  }
-  if (maxChars === 0 || count <= maxChars) return undefined
-  return { text: copyText('متن بیشتر از {n} نویسه است.', { n: maxChars }), code: isGuest ? 'sign_in' : 'validation' }
+  if (count === 0 && !product) return problem('بنویسید چه چیزی را می‌خواهید تبلیغ کنید.')
+  return lengthProblem(count, maxChars, isGuest, 'متن بیشتر از {n} نویسه است.')
 }
 
 /** `from` is the run whose result the user came with. */

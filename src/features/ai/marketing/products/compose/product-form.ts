@@ -1,6 +1,7 @@
 import { type JsonMap, readIntField, readMapField } from '#core/api/json.ts'
 import { onlyGiven } from '#core/api/only-given.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { lengthProblem, problem } from '#features/ai/hub/input/form-problem.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import type { ProductSearchItem } from '../product-contents-repository.ts'
@@ -72,17 +73,14 @@ export function productProblem(
   config: ProductDescriptionConfig,
   { raw, guestDailyLimit }: Pick<AiToolDefinition, 'raw' | 'guestDailyLimit'>,
 ) {
-  const invalid = (text: string) => ({ text: copyText(text), code: 'validation' })
-  if (sourceOf(config, form) === 'product') return form.product ? undefined : invalid('محصولی را انتخاب کنید.')
-  if (trimmedCharCount(form.name) < 2) return invalid('نام محصول را بنویسید.')
+  if (sourceOf(config, form) === 'product') return form.product ? undefined : problem('محصولی را انتخاب کنید.')
+  if (trimmedCharCount(form.name) < 2) return problem('نام محصول را بنویسید.')
   const count = trimmedCharCount(form.specs)
   const most = config.limits.get('max_input_chars') ?? 0
   if (count < Math.max(1, readIntField(readMapField(raw, 'input'), 'min_chars'))) {
-    return invalid('مشخصات یا ویژگی‌های محصول را بنویسید.')
+    return problem('مشخصات یا ویژگی‌های محصول را بنویسید.')
   }
-  if (most === 0 || count <= most) return undefined
-  const text = copyText('مشخصات بیشتر از {n} نویسه است.', { n: most })
-  return { text, code: guestDailyLimit === null ? 'validation' : 'sign_in' }
+  return lengthProblem(count, most, guestDailyLimit !== null, 'مشخصات بیشتر از {n} نویسه است.')
 }
 
 export function productRequest(form: ProductForm, config: ProductDescriptionConfig): JsonMap {

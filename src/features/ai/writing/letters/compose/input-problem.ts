@@ -1,4 +1,4 @@
-import { copyText } from '#core/theme/copy-text.ts'
+import { lengthProblem, problem } from '#features/ai/hub/input/form-problem.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import type { CommunicationConfig } from '../communication-config.ts'
 
@@ -16,18 +16,12 @@ interface Input {
 export function inputProblem({ config, mode, instruction, incoming, replyMode }: Input, isGuest: boolean) {
   const { isLetter, minInputChars, maxInputChars } = config
   const [asked, received] = [trimmedCharCount(instruction), mode === 'reply' ? trimmedCharCount(incoming) : 0]
-  const invalid = (text: string) => ({ text: copyText(text), code: 'validation' })
-
-  if (mode === 'reply' && received === 0) return invalid('متن ایمیلی را که دریافت کرده‌اید بچسبانید.')
+  if (mode === 'reply' && received === 0) return problem('متن ایمیلی را که دریافت کرده‌اید بچسبانید.')
   if (mode === 'reply' && !replyMode && asked === 0) {
-    return invalid('یک پاسخ را انتخاب کنید یا بنویسید چه پاسخی بدهید.')
+    return problem('یک پاسخ را انتخاب کنید یا بنویسید چه پاسخی بدهید.')
   }
   if (mode === 'write' && asked < Math.max(minInputChars, 1)) {
-    return invalid(isLetter ? 'بنویسید چه نامه‌ای می‌خواهید.' : 'بنویسید چه چیزی می‌خواهید بگویید.')
+    return problem(isLetter ? 'بنویسید چه نامه‌ای می‌خواهید.' : 'بنویسید چه چیزی می‌خواهید بگویید.')
   }
-  if (maxInputChars <= 0 || Math.max(asked, received) <= maxInputChars) return undefined
-  const values = { n: maxInputChars }
-  return isGuest
-    ? { text: copyText('متن بیشتر از {n} نویسه است. برای متن بلندتر وارد شوید.', values), code: 'sign_in' }
-    : { text: copyText('متن بیشتر از {n} نویسه است.', values), code: 'validation' }
+  return lengthProblem(Math.max(asked, received), maxInputChars, isGuest)
 }
