@@ -65,8 +65,8 @@ test('a guest plans slides from a text, signs in and finds the outline as it was
   expect(before - creditsLeft()).toBe(10)
 })
 
-test('a Word file becomes slides with a chart; a slide is edited without a connection, moved and brought back', async () => {
-  const { page, backend } = await openApp({ path: maker, signedIn: true })
+test('a Word file, still there after a look elsewhere, becomes slides with a chart; a slide is edited without a connection, moved and brought back', async () => {
+  const { page, backend } = await openApp({ path: '/ai/tools', signedIn: true })
   const buffer = Buffer.from(
     await wordFile({
       title: 'گزارش فروشگاه',
@@ -78,10 +78,18 @@ test('a Word file becomes slides with a chart; a slide is edited without a conne
       ],
     }),
   )
+  const tool = page.getByText('ساخت پاورپوینت').last()
+  await tool.click()
   await page.getByTestId('source-file').click()
   const choosing = page.waitForEvent('filechooser')
   await page.getByTestId('tool-file').click()
   await (await choosing).setFiles({ name: 'گزارش.docx', mimeType: wordFileType, buffer })
+  const chosen = page.getByTestId('tool-file').getByText('گزارش')
+  await chosen.waitFor()
+  await page.goBack()
+  await chosen.waitFor({ state: 'detached' })
+  await tool.click()
+  await chosen.waitFor()
   await page.getByTestId('presentation-quick').click()
   await expect
     .poll(() => {

@@ -46,7 +46,7 @@ test('whatever users write into a form of an AI tool is sent', () => {
   expect(unsent(documentForm(article), (form) => settingsInput(article, form), ...elsewhere)).toEqual([])
 
   const slides = { ...presentationForm(tool, {}), inputType: 'text' }
-  expect(unsent(slides, (form) => sourceInput(form, undefined, undefined), 'topic')).toEqual([])
+  expect(unsent(slides, (form) => sourceInput(form, undefined), 'topic')).toEqual([])
 
   const post = SocialContentConfig.fromTool(tool)
   const onlyCustom = ['customCta', 'customHashtags', 'customDuration', 'duration', 'reelType', 'cameraMode'] as const

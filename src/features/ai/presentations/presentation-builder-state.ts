@@ -3,10 +3,11 @@ import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
-import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
+import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { isShortOfCredits } from '#features/ai/hub/credits/credit-watch.ts'
 import { type AiToolRun, aiRunFailureText, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { fileLimitsOf } from '#features/ai/hub/runs/file-limits.ts'
 import { leaveOutline, takeLeftOutline } from '#features/ai/hub/texts/left-outline.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -102,12 +103,11 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
       onShow: (next, before) => this.#onShow(next, before),
       conflictText: 'این ارائه جای دیگری تغییر کرده بود؛ آخرین نسخه بارگذاری شد. دوباره ویرایش کنید.',
     })
-    this.file = new DocumentInput(
-      container,
-      this.actions,
-      () => ({ types: this.tool.fileTypes, maxMb: this.tool.fileMaxMb, maxPages: this.tool.fileMaxPages }),
-      tool.slug,
-    )
+    this.file = new DocumentInput(container, this.actions, {
+      limits: () => fileLimitsOf(this.tool),
+      tool: tool.slug,
+      onChoose: (sourceFile) => this.fill({ sourceFile }),
+    })
   }
 
   protected override onOpen() {
@@ -122,7 +122,6 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
     // It may have taken a sign-in to see it.
     if (!this.document.state && this.state.step === 'start') this.#openWanted()
     if (!wasGuest || this.#isGuest) return
-    this.file.forgetUpload()
     this.#letGoOfPlan()
   }
 
@@ -190,16 +189,15 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
   async startFromSource(action: 'outline' | 'quick') {
     if (this.isBusy) return
     const { form, settings, sourceId } = this.state
-    const { file } = this.file.state
-    const problem = problemOfStart(this.tool, form, { file, sourceId })
+    const problem = problemOfStart(this.tool, form, { sourceId })
     if (problem) return this.actions.refuse(problem, 'validation')
     const label = action === 'outline' ? copyText('در حال ساخت ساختار ارائه…') : this.#busyLabel
-    const input = async (work: ToolWork) => ({
+    const input = {
       action,
-      ...sourceInput(form, form.inputType === 'file' ? await this.#upload(work) : undefined, sourceId),
+      ...sourceInput(form, sourceId),
       ...settingsJson(offeredSettings(this.config, settings)),
-    })
-    await this.actions.run(action, input, label)
+    }
+    await this.file.run(form.inputType === 'file' ? form.sourceFile : null, action, input, label)
   }
 
   async generateFromOutline() {
@@ -231,17 +229,6 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
     if (presentationId) void this.openPresentation(presentationId)
     else if (runId) void this.actions.resume('open', runId, copyText('در حال باز کردن ارائه…'))
     else void this.actions.resumeLast(this.start)
-  }
-
-  /** The id by which a run names the file. */
-  async #upload({ signal, onStage }: ToolWork): Promise<string> {
-    const stopTelling = this.file.subscribe(() => onStage(this.file.state.status))
-    try {
-      return (await this.file.upload(this.file.state.file!, signal)).id
-    } finally {
-      stopTelling()
-      onStage()
-    }
   }
 
   get #busyLabel(): string {
@@ -282,7 +269,6 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
   /** The form and the outline stay as they are, for another try. */
   async #learnFromFailure(action: string) {
     if (this.actions.state.error?.isLost) return
-    if (this.actions.needsFilesAgain) this.file.forgetUpload()
     await this.document.reload().catch((failure) => {
       unlessRefused(failure)
       if (action === 'generate' && failure.kind === 'NOT_FOUND') this.#letGoOfDeleted()

@@ -38,7 +38,7 @@ interface ToolActionsOptions {
   readonly keepsResult?: (run: AiToolRun) => boolean
 }
 
-interface RunOptions {
+export interface RunOptions {
   /** Another tool than the screen's own. */
   readonly slug?: string
   /** Another way to have the run done than to start it and read it again until it has finished. */

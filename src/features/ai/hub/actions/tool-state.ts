@@ -47,20 +47,20 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
   }
 
   /**
-   * For "new". Where that takes words or photos of the user's from the page, one tap brings them back, and then what was
+   * For "new". Where that takes words or files of the user's from the page, one tap brings them back, and then what was
    * typed since.
    */
   protected replaceTyped(
     next: Partial<Values>,
     wordsOf: (values: Values) => string,
-    photosOf: (values: Values) => readonly File[] = () => [],
+    filesOf: (values: Values) => readonly File[] = () => [],
   ) {
     const before = this.state
     const names = Object.keys(next) as (keyof Values)[]
     const replaced = Object.fromEntries(names.map((name) => [name, before[name]])) as Partial<Values>
     this.update(next)
-    const text = removedText(wordsOf(before).trim() !== '', photosOf(before).length > 0)
-    if (text) showRemoved(copyText(text), () => this.replaceTyped(replaced, wordsOf, photosOf))
+    const text = removedText(wordsOf(before).trim() !== '', filesOf(before))
+    if (text) showRemoved(copyText(text), () => this.replaceTyped(replaced, wordsOf, filesOf))
   }
 
   /** The tool has another definition now, since somebody has signed in or out. */
@@ -105,7 +105,8 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
   }
 }
 
-function removedText(hasWords: boolean, hasPhotos: boolean): string | undefined {
-  if (hasWords) return hasPhotos ? 'متن و عکس پاک شد.' : 'متن پاک شد.'
-  return hasPhotos ? 'عکس پاک شد.' : undefined
+function removedText(hasWords: boolean, files: readonly File[]): string | undefined {
+  if (files.length === 0) return hasWords ? 'متن پاک شد.' : undefined
+  if (files.every(({ type }) => type.startsWith('image/'))) return hasWords ? 'متن و عکس پاک شد.' : 'عکس پاک شد.'
+  return hasWords ? 'متن و فایل پاک شد.' : 'فایل پاک شد.'
 }

@@ -22,11 +22,10 @@ export function GenericAiToolScreen({ tool, ...start }: ToolStart & { tool: AiTo
   const container = useContainer()
   const [values, state] = useToolState(tool, (tool) => new GenericAiToolScreenState(container, tool, start))
   const { action, busyLabel, error, run: followed } = useNotifierState(state.actions)
-  const { file } = useNotifierState(state.file)
   const { form, run, fragment, answered } = values
   const { sourceRunId, prefillText } = start
   const isRunning = action === 'run'
-  const isReady = action === undefined && canRun(tool, form, { file, sourceRunId })
+  const isReady = action === undefined && canRun(tool, form, { sourceRunId })
 
   const result = useRef<HTMLDivElement>(null)
   useEffect(() => {
@@ -37,7 +36,7 @@ export function GenericAiToolScreen({ tool, ...start }: ToolStart & { tool: AiTo
     // Whoever is typing the next text already stays with it.
     if (isFinished && !document.activeElement?.matches('input, textarea')) reveal(result.current, 'start')
   }, [isFinished])
-  const isAnswered = isFinished && answered?.form === form && answered.file === file
+  const isAnswered = isFinished && answered === form
 
   const menu = (followed || isFinished) && (
     <ActionMenuButton

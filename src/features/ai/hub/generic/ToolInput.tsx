@@ -48,7 +48,7 @@ export function ToolInput({ tool, form, state, disabled }: ToolFormProps) {
         />
       )}
       {form.inputType === 'file' ? (
-        <DocumentInputField input={state.file} disabled={disabled} />
+        <DocumentInputField input={state.file} file={form.sourceFile} disabled={disabled} />
       ) : form.inputType === 'url' ? (
         <LinkInput form={form} state={state} />
       ) : (

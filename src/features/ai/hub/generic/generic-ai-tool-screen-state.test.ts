@@ -67,7 +67,7 @@ test('what has come of a text stays when the connection breaks; a refinement giv
 
 test('a result answers what was filled in when it was asked for, not what was typed meanwhile', async () => {
   const { state, run } = open()
-  const isAnswered = () => state.state.answered?.form === state.state.form
+  const isAnswered = () => state.state.answered === state.state.form
   await run(done('r1', 'نتیجه'))
   expect(isAnswered()).toBe(true)
   const running = run(done('r2', 'نتیجه'))
@@ -86,7 +86,7 @@ test('the result of a lost request, shown in place of what was asked for after i
   state.actions.state.error!.onAgain!()
   await vi.advanceTimersByTimeAsync(10)
   expect(shown(state)).toEqual(['نتیجه', undefined])
-  expect(state.state.answered?.form.text).toBe('متن')
+  expect(state.state.answered?.text).toBe('متن')
 })
 
 test('a run that waits its turn is followed to its end; one that comes to nothing leaves the result before it', async () => {
@@ -261,8 +261,8 @@ test.each([
 test('a file from another application is looked at before the tool begins', async () => {
   const openWith = async (name: string, path: string) => {
     const { state } = open({ files: { types: ['txt'] } }, { sharedFile: { name, path } })
-    await vi.waitFor(() => expect(state.file.state.file ?? state.actions.state.error).toBeDefined())
-    return [state.state.form.inputType, state.file.state.file?.name, state.actions.state.error?.text]
+    await vi.waitFor(() => expect(state.state.form.sourceFile ?? state.actions.state.error).toBeDefined())
+    return [state.state.form.inputType, state.state.form.sourceFile?.name, state.actions.state.error?.text]
   }
   expect(await openWith('a.txt', 'data:,abc')).toEqual(['file', 'a.txt', undefined])
   expect(await openWith('a.exe', 'data:,abc')).toEqual(['file', undefined, expect.stringContaining('a.exe')])

@@ -6,15 +6,15 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
 import type { AudioInputValue } from '#ui/audio/audio-input.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
-import { DocumentInput, type DocumentInputValues } from '../actions/document-input.ts'
-import { ToolActions, type ToolWork } from '../actions/tool-actions.ts'
+import { DocumentInput } from '../actions/document-input.ts'
+import { type RunOptions, ToolActions, type ToolWork } from '../actions/tool-actions.ts'
 import { ToolState } from '../actions/tool-state.ts'
 import { UploadOnce } from '../actions/upload-once.ts'
 import { isShortOfCredits } from '../credits/credit-watch.ts'
 import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
 import { type AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
-import { fileProblem } from '../runs/file-limits.ts'
+import { fileLimitsOf, fileProblem } from '../runs/file-limits.ts'
 import { sentFilesProvider } from '../runs/sent-files.ts'
 import { isLost } from '../runs/start-ai-tool-run.ts'
 import { deleteKept } from '../texts/delete-kept.ts'
@@ -38,7 +38,7 @@ interface GenericAiToolScreenValues {
   /** What has come of a later run: it is still being written, or will never be finished. */
   readonly fragment?: string
   /** What that run was asked with: the same would bring the same, and cost again. */
-  readonly answered?: Pick<DocumentInputValues, 'file'> & { readonly form: ToolForm }
+  readonly answered?: ToolForm
   /** The result shows with what was changed in the text. */
   readonly showsChanges: boolean
 }
@@ -52,7 +52,7 @@ const failureText = (code?: string | null) =>
 export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValues> {
   readonly actions: ToolActions
   readonly file: DocumentInput
-  #asked: GenericAiToolScreenValues['answered']
+  #asked: ToolForm | undefined
   readonly #audio: UploadOnce<AudioInputValue, AiAudioUpload>
 
   constructor(
@@ -72,22 +72,22 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
         if (!run) return
         // What has streamed in is the reason, which the error tells.
         if (isFailedResult(run.result.action)) return this.update({ fragment: undefined })
-        this.update({ run, fragment: undefined, answered: this.#asked ?? this.#filledIn })
+        this.update({ run, fragment: undefined, answered: this.#asked ?? this.state.form })
         this.endForm()
       },
     })
-    this.file = new DocumentInput(container, this.actions, () => ({
-      types: this.tool.fileTypes,
-      maxMb: this.tool.fileMaxMb,
-      maxPages: this.tool.fileMaxPages,
-    }))
+    this.file = new DocumentInput(container, this.actions, {
+      limits: () => fileLimitsOf(this.tool),
+      onChoose: (sourceFile) => this.fill({ sourceFile }),
+    })
     this.#audio = new UploadOnce(container, (audio, signal) => this.#sendAudio(audio, signal))
   }
 
   protected override onOpen() {
     const { sourceRunId, sharedFile } = this.start
     this.track('tool_viewed', { screen: 'ai_tool', source: sourceRunId && 'handoff' })
-    if (sharedFile && !this.state.form.audio) void this.#takeSharedFile(sharedFile)
+    const { audio, sourceFile } = this.state.form
+    if (sharedFile && !audio && !sourceFile) void this.#takeSharedFile(sharedFile)
     void this.actions.resumeLast(this.start)
     // A stream ends with its page before it has told which run it is; the same request brings the same one.
     if (this.actions.isAwaited(this.#typedInput(this.state.form))) void this.runTool()
@@ -112,21 +112,24 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const { tool, actions, start } = this
     if (actions.state.action !== undefined) return
     const refined = refinement === undefined ? undefined : this.state.run
-    const { file } = this.file.state
-    const problem = refined ? undefined : missingInput(tool, this.state.form, { file, ...start })
+    const { form } = this.state
+    const problem = refined ? undefined : missingInput(tool, form, start)
     if (problem) return actions.refuse(problem, 'validation')
     if (refined) this.track('rewrite_retried', { refinement })
     this.update({ fragment: '', showsChanges: false })
     const askedBefore = this.#asked
-    this.#asked = this.#filledIn
+    this.#asked = form
 
-    const input = refined
-      ? this.#refinementInput(refined, refinement!)
-      : (work: ToolWork) => this.#freshInput(work, this.state.form)
+    const input = refined ? this.#refinementInput(refined, refinement!) : this.#typedInput(form)
+    const file = !refined && form.inputType === 'file' ? form.sourceFile : null
+    const busyLabel = tool.busyLabel ?? copyText('در حال انجام…')
+    const options: RunOptions = { follow: (...request) => this.#follow(...request) }
     try {
-      await actions.run('run', input, tool.busyLabel ?? copyText('در حال انجام…'), {
-        follow: (...request) => this.#follow(...request),
-      })
+      if (tool.audio && !refined) {
+        await actions.run('run', (work) => this.#withAudio(work, input, form), busyLabel, options)
+      } else {
+        await this.file.run(file, 'run', input, busyLabel, options)
+      }
     } finally {
       // What can be had instead is the result of the request before.
       if (actions.state.error?.onAgain) this.#asked = askedBefore
@@ -171,10 +174,6 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     }
   }
 
-  get #filledIn() {
-    return { form: this.state.form, file: this.file.state.file }
-  }
-
   /** What both kinds of run send. */
   #commonInput(form: ToolForm): JsonMap {
     const { tool } = this
@@ -193,17 +192,11 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     return { ...this.#commonInput(form), ...(isLink && { url: form.url.trim() }) }
   }
 
-  async #freshInput({ signal, onStage }: ToolWork, form: ToolForm): Promise<JsonMap> {
-    const input = this.#typedInput(form)
-    if (this.tool.audio) {
-      onStage(copyText('در حال ارسال صدا…'))
-      const { id } = await this.#audio.upload(form.audio!, signal)
-      onStage()
-      return { ...input, audio_id: id }
-    }
-    if (form.inputType !== 'file') return input
-    const { id } = await this.file.upload(this.file.state.file!, signal)
-    return { ...input, document_id: id }
+  async #withAudio({ signal, onStage }: ToolWork, input: JsonMap, form: ToolForm): Promise<JsonMap> {
+    onStage(copyText('در حال ارسال صدا…'))
+    const { id } = await this.#audio.upload(form.audio!, signal)
+    onStage()
+    return { ...input, audio_id: id }
   }
 
   /** Uploads nothing: the server has what the result was made from. */
@@ -241,10 +234,9 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     }
   }
 
-  /** A refused start can mean that the server no longer has the file; but credits are bought without losing it. */
+  /** A refused start can mean that the server no longer has the sound; but credits are bought without losing it. */
   #learnFrom({ kind, outcomeCode, status }: ApiException) {
     if (status === null || isShortOfCredits(outcomeCode ?? kind)) return
     this.#audio.forget()
-    this.file.forgetUpload()
   }
 }

@@ -12,6 +12,7 @@ export interface ToolForm {
   readonly text: string
   readonly url: string
   readonly audio: AudioInputValue | null
+  readonly sourceFile: File | null
   /** The three below go by the keys of controls, or of the items of a control. */
   readonly choices: ReadonlyMap<string, string>
   readonly toggles: ReadonlyMap<string, boolean>
@@ -28,6 +29,7 @@ export function startForm(tool: AiToolDefinition, { inputType = 'text', text = '
     text,
     url,
     audio: null,
+    sourceFile: null,
     choices: nothing,
     toggles: nothing,
     texts: nothing,
@@ -49,16 +51,15 @@ export function textLimits(tool: AiToolDefinition): { least: number; most: numbe
   return { least: control?.minChars ?? 1, most: control?.maxChars ?? 0 }
 }
 
-interface OtherInput {
-  readonly file?: File
+interface HandOff {
   /** A run whose result serves where no text is given. */
   readonly sourceRunId?: string
 }
 
 /** Whether there is anything to work on. */
-export function canRun(tool: AiToolDefinition, form: ToolForm, { file, sourceRunId }: OtherInput): boolean {
+export function canRun(tool: AiToolDefinition, form: ToolForm, { sourceRunId }: HandOff): boolean {
   if (tool.audio) return form.audio !== null
-  if (form.inputType === 'file') return file !== undefined
+  if (form.inputType === 'file') return form.sourceFile !== null
   if (form.inputType === 'url') return form.url.trim() !== ''
   const { most } = textLimits(tool)
   const isTooLong = most > 0 && countCharacters(form.text) > most
@@ -66,10 +67,10 @@ export function canRun(tool: AiToolDefinition, form: ToolForm, { file, sourceRun
 }
 
 /** Why the tool can't begin with this, as the user reads it. */
-export function missingInput(tool: AiToolDefinition, form: ToolForm, { file, sourceRunId }: OtherInput) {
+export function missingInput(tool: AiToolDefinition, form: ToolForm, { sourceRunId }: HandOff) {
   const text = form.text.trim()
   if (tool.audio) return form.audio ? undefined : copyText('صدایی ضبط کنید یا فایل صوتی انتخاب کنید.')
-  if (form.inputType === 'file') return file ? undefined : copyText('فایلی انتخاب کنید.')
+  if (form.inputType === 'file') return form.sourceFile ? undefined : copyText('فایلی انتخاب کنید.')
   if (form.inputType === 'url') {
     return /^http/i.test(form.url.trim()) ? undefined : copyText('لینک کامل مقاله را وارد کنید.')
   }

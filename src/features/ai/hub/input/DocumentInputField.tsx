@@ -6,12 +6,20 @@ import { AttachIcon, DocumentIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { DocumentInput } from '../actions/document-input.ts'
+import { statusOf } from '../actions/file-status.ts'
 import { fileLimitsText } from '../runs/file-limits.ts'
 
+interface DocumentInputFieldProps {
+  input: DocumentInput
+  /** As it stands in the form. */
+  file: File | null
+  disabled: boolean
+}
+
 /** Chooses the file for a tool, and says below what becomes of it. */
-export function DocumentInputField({ input, disabled }: { input: DocumentInput; disabled: boolean }) {
+export function DocumentInputField({ input, file, disabled }: DocumentInputFieldProps) {
   const copyText = useCopyText()
-  const { file, status } = useNotifierState(input)
+  const status = statusOf(file, useNotifierState(input))
   return (
     <Column gap={4}>
       <AppButton
@@ -22,7 +30,7 @@ export function DocumentInputField({ input, disabled }: { input: DocumentInput; 
         data-testid="tool-file"
       />
       <Text type="body-3" color="text-muted" role="status">
-        {status ?? fileLimitsText(input.limits(), copyText)}
+        {status ?? fileLimitsText(input.limits, copyText)}
       </Text>
     </Column>
   )

@@ -1,6 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type CopyText, copyText } from '#core/theme/copy-text.ts'
 import { extensionOf, wrongFormatText } from '#ui/attachments/attachment-rules.ts'
+import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 
 /** What files a tool takes. */
 export interface FileLimits {
@@ -11,6 +12,12 @@ export interface FileLimits {
   readonly maxPages?: number
   readonly maxFiles?: number
 }
+
+export const fileLimitsOf = ({ fileTypes, fileMaxMb, fileMaxPages }: AiToolDefinition): FileLimits => ({
+  types: fileTypes,
+  maxMb: fileMaxMb,
+  maxPages: fileMaxPages,
+})
 
 export const isTooLarge = (file: File, { maxMb = 0 }: FileLimits): boolean =>
   maxMb > 0 && file.size > maxMb * 1024 * 1024

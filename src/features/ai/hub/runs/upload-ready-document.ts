@@ -8,7 +8,7 @@ import { aiToolsRepositoryProvider } from './ai-tools-repository.ts'
 import { type FileLimits, fileProblem } from './file-limits.ts'
 import { sentFilesProvider } from './sent-files.ts'
 
-interface UploadOptions extends FileLimits {
+export interface UploadOptions extends FileLimits {
   /** The slug of the tool that will read it, where the server wants to know. */
   readonly tool?: string
   /** All that is told names the file, for where several are sent. */

@@ -1,14 +1,14 @@
+import type { SharedFile } from '#core/navigation/hand-off.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
-import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
+import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
 import { canUploadDocument, FlashcardToolConfig } from '../records/flashcard-config.ts'
 import { FlashcardRunResult, flashcardFailureText } from '../records/flashcard-deck.ts'
-import { uploadPicked } from '../upload-picked.ts'
 import { decksProvider, type MadeDeck } from './decks.ts'
 import {
   bilingualForm,
@@ -37,9 +37,8 @@ export const guestInvitation =
 export class FlashcardMakerState extends ToolState<FlashcardMakerValues> {
   readonly actions: ToolActions
   readonly file: DocumentInput
-  #stopWatching = () => {}
   /** Guests have no files: theirs waits for them to sign in. */
-  #sharedFile
+  #sharedFile: SharedFile | undefined
 
   constructor(
     container: Container,
@@ -50,38 +49,34 @@ export class FlashcardMakerState extends ToolState<FlashcardMakerValues> {
     const config = FlashcardToolConfig.fromTool(tool)
     const isComposing = linkedSource(start) !== undefined || prefill !== undefined || sharedFile !== undefined
     super(container, tool, { config, form: firstForm(config, start), isComposing })
-    this.#sharedFile = sharedFile
     // A form without a text of its own must not stand before what was typed in the usual one.
     const place = linkedSource(start) || sharedFile ? `${tool.slug}/linked` : undefined
     this.keepForm(({ form }) => ({ form }), this.#startedWith, place)
+    // Else an earlier page has taken it.
+    if (!this.state.form.sourceFile) this.#sharedFile = sharedFile
     const form = fittedForm(this.state.form, config, start)
-    this.update({ form, isComposing: isComposing || Boolean(form.text || form.topic) })
+    this.update({ form, isComposing: isComposing || Boolean(form.text || form.topic || form.sourceFile) })
     this.actions = new ToolActions(container, tool.slug, {
       failureText: flashcardFailureText,
       ending: (run) => run && !isFailedResult(run.result.action) && this.#take(run),
     })
-    this.file = new DocumentInput(
-      container,
-      this.actions,
-      () => {
+    this.file = new DocumentInput(container, this.actions, {
+      limits: () => {
         const { fileTypes, maxFileMb, maxFilePages } = this.state.config
         return { types: fileTypes, maxMb: maxFileMb, maxPages: maxFilePages }
       },
-      tool.slug,
-    )
+      tool: tool.slug,
+      onChoose: (sourceFile) => this.fill({ sourceFile }),
+      sendsAtOnce: true,
+    })
   }
 
   protected override onOpen() {
     const { prefill, sharedFile } = this.start
     const isShared = prefill !== undefined || sharedFile !== undefined
     this.track('tool_viewed', { screen: 'flashcards', source: isShared ? 'share' : undefined })
-    this.#stopWatching = uploadPicked(this.file, this.actions)
     if (sharedFile) void this.#takeSharedFile()
     else void this.actions.resumeLast({ startedWith: this.#startedWith })
-  }
-
-  protected override onClose() {
-    this.#stopWatching()
   }
 
   override onToolChanged(tool: AiToolDefinition) {
@@ -111,20 +106,12 @@ export class FlashcardMakerState extends ToolState<FlashcardMakerValues> {
 
   async generate() {
     const { config, form } = this.state
-    const { file } = this.file.state
     if (this.actions.state.action !== undefined) return
-    const problem = formProblem(form, config, { isGuest: this.#isGuest, hasFile: Boolean(file) })
+    const problem = formProblem(form, config, { isGuest: this.#isGuest })
     if (problem) return this.actions.refuse(problem.text, problem.code)
     const request = toMakerRequest(form, config, this.start)
-    const source = form.source === 'document' ? file : undefined
-    const input = async ({ signal, onStage }: ToolWork) => {
-      if (!source) return request
-      const { id } = await this.file.upload(source, signal)
-      onStage()
-      return { ...request, document_id: id }
-    }
-    await this.actions.run('generate', input, this.tool.busyLabel || copyText('در حال ساخت فلش‌کارت…'))
-    if (source && this.actions.needsFilesAgain) this.file.forgetUpload()
+    const file = form.source === 'document' ? form.sourceFile : null
+    await this.file.run(file, 'generate', request, this.tool.busyLabel || copyText('در حال ساخت فلش‌کارت…'))
   }
 
   forgetMade() {

@@ -52,7 +52,7 @@ test('the file that a guest has shared waits until they have signed in', async (
   const sources = [{ key: 'text' }, { key: 'document' }]
   state.onToolChanged(tool({ sources, features: { document: true }, files: { types: ['pdf'] } }))
   await vi.waitFor(() => expect(server.requests).toHaveLength(1))
-  expect([state.state.form.source, state.file.state.file?.name]).toEqual(['document', 'a.pdf'])
+  expect([state.state.form.source, state.state.form.sourceFile?.name]).toEqual(['document', 'a.pdf'])
 })
 
 test('a form that was opened for an exam’s mistakes hides nothing that was typed in the usual one', () => {

@@ -2,7 +2,7 @@ import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
-import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
+import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
@@ -17,7 +17,6 @@ import { isPending, type Quiz, QuizRunResult, type QuizVerification } from '../r
 import type { QuizAttemptSummary } from '../records/quiz-attempt.ts'
 import type { QuizQuestion } from '../records/quiz-question.ts'
 import { solverFailureText } from '../records/solved-question.ts'
-import { uploadPicked } from '../upload-picked.ts'
 import { firstForm, fittedForm, formProblem, type QuizForm, toQuizRequest } from './form/quiz-form.ts'
 
 /** What the generator is opened with. */
@@ -53,7 +52,6 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
   readonly actions: ToolActions
   override readonly document: VersionedDocument<Quiz>
   readonly file: DocumentInput
-  #stopWatching = () => {}
   /** The quiz that was asked for last and could not be read. */
   #missingId: string | undefined
 
@@ -93,15 +91,15 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
         if (!before || isPending(before)) void this.#loadAttempts(open.id)
       },
     })
-    this.file = new DocumentInput(
-      container,
-      this.actions,
-      () => {
+    this.file = new DocumentInput(container, this.actions, {
+      limits: () => {
         const { fileTypes, maxFileMb, maxFilePages } = this.state.config
         return { types: fileTypes, maxMb: maxFileMb, maxPages: maxFilePages }
       },
-      tool.slug,
-    )
+      tool: tool.slug,
+      onChoose: (sourceFile) => this.fill({ sourceFile }),
+      sendsAtOnce: true,
+    })
   }
 
   get repository() {
@@ -111,7 +109,6 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
   protected override onOpen() {
     const { quizId, quiz, prefill, questionIds } = this.start
     this.track('tool_viewed', { screen: 'quiz_generator', source: prefill ? 'share' : undefined })
-    this.#stopWatching = uploadPicked(this.file, this.actions)
     if (quiz) this.document.show(quiz)
     else if (quizId) void this.#reopen(quizId)
     else void this.actions.resumeLast({ prefill, question: questionIds[0] })
@@ -121,10 +118,6 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
   async #reopen(quizId: string) {
     await this.openQuiz(quizId)
     if (this.isOpen) await this.actions.resumeLast({})
-  }
-
-  protected override onClose() {
-    this.#stopWatching()
   }
 
   override onToolChanged(tool: AiToolDefinition) {
@@ -165,24 +158,16 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
   /** True once there is a quiz to look at. */
   async generate(): Promise<boolean> {
     const { config, form } = this.state
-    const { file } = this.file.state
     if (this.actions.state.action !== undefined) return false
-    const problem = formProblem(form, config, { isGuest: this.tool.guestDailyLimit !== null, hasFile: Boolean(file) })
+    const problem = formProblem(form, config, { isGuest: this.tool.guestDailyLimit !== null })
     if (problem) {
       this.actions.refuse(problem.text, problem.code)
       return false
     }
     const request = toQuizRequest(form, config, this.start.questionIds)
-    const source = form.source === 'document' ? file : undefined
-    const input = async ({ signal, onStage }: ToolWork) => {
-      if (!source) return request
-      const { id } = await this.file.upload(source, signal)
-      onStage()
-      return { ...request, document_id: id }
-    }
+    const file = form.source === 'document' ? form.sourceFile : null
     const busyLabel = this.tool.busyLabel || copyText('در حال ساخت آزمون و بررسی سؤال‌ها…')
-    const run = await this.actions.run('generate', input, busyLabel)
-    if (source && this.actions.needsFilesAgain) this.file.forgetUpload()
+    const run = await this.file.run(file, 'generate', request, busyLabel)
     return run !== undefined && !this.actions.state.error
   }
 

@@ -26,7 +26,7 @@ export function SourceFields({ tool, state }: BuilderViewProps) {
           disabled={isBusy}
         />
       )}
-      {inputType === 'file' && <DocumentInputField input={state.file} disabled={isBusy} />}
+      {inputType === 'file' && <DocumentInputField input={state.file} file={form.sourceFile} disabled={isBusy} />}
       {inputType === 'text' && (
         <TextInputCard
           value={sourceText}

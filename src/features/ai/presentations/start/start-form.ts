@@ -10,6 +10,7 @@ export interface StartForm {
   readonly inputType: string
   readonly topic: string
   readonly sourceText: string
+  readonly sourceFile: File | null
   readonly instruction: string
 }
 
@@ -26,32 +27,28 @@ export function startForm({ inputTypes }: AiToolDefinition, { prefill = '', sour
     inputType: pickOptionKey(inputTypes, goesOn ? 'text' : 'topic') ?? 'topic',
     topic: '',
     sourceText: prefill,
+    sourceFile: null,
     instruction: '',
   }
 }
 
 /** What is still missing, as the user reads it. A result that is carried over needs no text beside it. */
-export function problemOfStart(
-  tool: AiToolDefinition,
-  form: StartForm,
-  { file, sourceId }: { file?: File; sourceId?: string },
-) {
+export function problemOfStart(tool: AiToolDefinition, form: StartForm, { sourceId }: HandOff) {
   const isShort = (text: string) => countCharacters(text.trim()) < (findTextInput(tool)?.minChars || 3)
-  const { inputType, topic, sourceText } = form
-  if (inputType === 'file') return file ? undefined : copyText('فایلی انتخاب کنید.')
+  const { inputType, topic, sourceText, sourceFile } = form
+  if (inputType === 'file') return sourceFile ? undefined : copyText('فایلی انتخاب کنید.')
   if (inputType === 'topic') return isShort(topic) ? copyText('موضوع ارائه را بنویسید.') : undefined
   return !sourceId && isShort(sourceText) ? copyText('متنی که ارائه از آن ساخته شود را وارد کنید.') : undefined
 }
 
-/** The form's part of what a run is asked with. */
-export function sourceInput(form: StartForm, documentId: string | undefined, sourceId: string | undefined): JsonMap {
+/** The form's part of what a run is asked with, beside a file. */
+export function sourceInput(form: StartForm, sourceId: string | undefined): JsonMap {
   const { inputType, topic, sourceText } = form
   const instruction = form.instruction.trim()
   return {
     input_type: inputType,
     ...(inputType === 'topic' && { topic: topic.trim() }),
     ...(inputType === 'text' && { text: sourceText.trim() }),
-    ...(inputType === 'file' && { document_id: documentId }),
     ...(sourceId && { source_run: sourceId }),
     ...(instruction && { instruction }),
   }

@@ -13,7 +13,7 @@ interface TranslatorForm extends LanguagePair {
 }
 
 /** What is translated: what was typed, a file, or what another tool has written. */
-type TranslationSource = { readonly text: string } | { readonly documentId: string } | { readonly sourceRun: string }
+type TranslationSource = { readonly text: string } | { readonly file: File } | { readonly sourceRun: string }
 
 export function buildTranslationRequest(form: TranslatorForm, source: TranslationSource): JsonMap {
   const { config, sourceLanguage, targetLanguage, mode, options, offersBrands } = form
@@ -36,7 +36,7 @@ export function buildTranslationRequest(form: TranslatorForm, source: Translatio
 }
 
 function sourceFields(source: TranslationSource): JsonMap {
-  if ('documentId' in source) return { input_type: 'file', document_id: source.documentId }
+  if ('file' in source) return { input_type: 'file' }
   return 'sourceRun' in source ? { source_run: source.sourceRun } : { text: source.text.trim() }
 }
 

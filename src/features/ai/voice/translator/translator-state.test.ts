@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import type { Container } from '#core/state/container.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { inReadingOrder, showTranslation } from './result/shown-translation.ts'
@@ -156,6 +157,22 @@ test('a file is sent once, and again when the server no longer has it', async ()
   await state.translate()
   await state.translate()
   expect(server.received(uploads)).toHaveLength(2)
+})
+
+test.each<[string, (state: TranslatorState) => unknown]>([
+  ['a new text', (state) => state.startNew()],
+  ['the text below it', (state) => state.removeFile()],
+  ['an earlier translation', (state) => state.resumeRun('r7')],
+])('one tap brings back the file that has made room for %s', async (_, replace) => {
+  toastQueue.subscribe(() => {})
+  const { server, container, state } = await open()
+  server.on('GET /ai/tools/runs/r7', run('r7', 'Hello', hello, { input: 'سلام' }))
+  const file = new File(['سلام'], 'a.txt')
+  state.file.take(file)
+  await replace(state)
+  expect([state.state.sourceFile, (await open({}, {}, container)).state.state.sourceFile]).toEqual([null, null])
+  toastQueue.state.at(-1)?.action?.onPress()
+  expect([state.state.sourceFile, (await open({}, {}, container)).state.state.sourceFile]).toEqual([file, file])
 })
 
 test('whoever writes too much is told how much fits, and a guest how to get more', async () => {

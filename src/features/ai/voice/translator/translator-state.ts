@@ -2,11 +2,12 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
-import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
+import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
 import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '#features/ai/hub/runs/ai-tools-repository.ts'
+import { fileLimitsOf } from '#features/ai/hub/runs/file-limits.ts'
 import { isGoneCode } from '#features/ai/hub/runs/unless-gone.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -42,6 +43,8 @@ interface TranslatorValues extends LanguagePair {
   /** A translation can follow one of the user's brand profiles. */
   readonly offersBrands: boolean
   readonly text: string
+  /** Translated in place of the text. */
+  readonly sourceFile: File | null
   readonly mode?: string
   readonly options: TranslatorOptions
   /** Another tool's run: its result is translated as long as the text is left as it came. */
@@ -62,6 +65,8 @@ export const isTranslated = ({ shown, text, sourceLanguage, targetLanguage, mode
   (sourceLanguage === 'auto' || shown.result.targetLanguage === targetLanguage) &&
   (shown.result.mode ?? mode) === mode
 
+const filesIn = ({ sourceFile }: TranslatorValues) => (sourceFile ? [sourceFile] : [])
+
 /** Translates texts and files, and keeps the translation that shows. */
 export class TranslatorState extends ToolState<TranslatorValues> {
   readonly actions: ToolActions
@@ -78,6 +83,7 @@ export class TranslatorState extends ToolState<TranslatorValues> {
     super(container, tool, {
       ...offer,
       text: prefill,
+      sourceFile: null,
       sourceLanguage: pickOptionKey(config.sourceLanguages, config.defaultSourceLanguage),
       targetLanguage: pickOptionKey(config.targetLanguages, config.defaultTargetLanguage),
       mode: pickOptionKey(config.modes, config.defaultMode),
@@ -86,8 +92,9 @@ export class TranslatorState extends ToolState<TranslatorValues> {
       sourceText: prefill,
     })
     this.keepForm(
-      ({ text, sourceLanguage, targetLanguage, mode, options, sourceRunId }) => ({
+      ({ text, sourceFile, sourceLanguage, targetLanguage, mode, options, sourceRunId }) => ({
         text,
+        sourceFile,
         sourceLanguage,
         targetLanguage,
         mode,
@@ -103,12 +110,11 @@ export class TranslatorState extends ToolState<TranslatorValues> {
       openText: (id) => this.#showAgain(id),
       keepsResult: isGuestRun,
     })
-    this.file = new DocumentInput(
-      container,
-      this.actions,
-      () => ({ types: this.tool.fileTypes, maxMb: this.tool.fileMaxMb, maxPages: this.tool.fileMaxPages }),
-      tool.slug,
-    )
+    this.file = new DocumentInput(container, this.actions, {
+      limits: () => fileLimitsOf(this.tool),
+      tool: tool.slug,
+      onChoose: (sourceFile) => this.update({ sourceFile }),
+    })
   }
 
   protected override onOpen() {
@@ -148,34 +154,31 @@ export class TranslatorState extends ToolState<TranslatorValues> {
 
   /** Turns the languages around; a translation that shows becomes the text to translate back. */
   swapLanguages() {
-    const { config, shown } = this.state
+    const { config, shown, sourceFile } = this.state
     this.update(swapped(config, this.state, shown?.result.sourceLanguage))
-    if (!shown || isAnswer(shown.result) || this.file.state.file) return
+    if (!shown || isAnswer(shown.result) || sourceFile) return
     this.update({ text: shown.text, sourceRunId: null, shown: undefined })
   }
 
   startNew() {
     this.actions.letGo()
-    this.file.remove()
-    this.replaceTyped({ text: '', sourceRunId: null, shown: undefined }, ({ text }) => text)
+    this.replaceTyped({ text: '', sourceFile: null, sourceRunId: null, shown: undefined }, ({ text }) => text, filesIn)
+  }
+
+  removeFile() {
+    this.replaceTyped({ sourceFile: null }, () => '', filesIn)
   }
 
   async translate() {
     const { actions, state } = this
-    const { file } = this.file.state
+    const { sourceFile: file } = state
     if (actions.state.action !== undefined) return
     const isTyped = !file && !usesSourceRun(state)
     const problem = isTyped && textProblem(state.text, state.config, this.tool.guestDailyLimit !== null)
     if (problem) return actions.refuse(problem.text, problem.code)
-    const input = async ({ signal, onStage }: ToolWork) => {
-      if (!file) return buildTranslationRequest(state, isTyped ? state : { sourceRun: state.sourceRunId! })
-      onStage(copyText('در حال آپلود…'))
-      const { id } = await this.file.upload(file, signal)
-      onStage()
-      return buildTranslationRequest(state, { documentId: id })
-    }
-    await actions.run('translate', input, this.tool.busyLabel ?? copyText('در حال ترجمه…'))
-    if (file && actions.needsFilesAgain) this.file.forgetUpload()
+    const source = file ? { file } : isTyped ? state : { sourceRun: state.sourceRunId! }
+    const input = buildTranslationRequest(state, source)
+    await this.file.run(file, 'translate', input, this.tool.busyLabel ?? copyText('در حال ترجمه…'))
   }
 
   /** Has the translation that shows worked on once more, or told about. */
@@ -271,8 +274,10 @@ export class TranslatorState extends ToolState<TranslatorValues> {
 
   #fillFrom(result: TranslationResult) {
     const { input, mode } = result
-    this.file.remove()
-    this.update({ sourceRunId: null, ...(input && { text: input }) })
+    const next = { sourceFile: null, sourceRunId: null, ...(input && { text: input }) }
+    // What was translated before is in the history.
+    if (this.hasDraft) this.replaceTyped(next, ({ text }) => (input ? text : ''), filesIn)
+    else this.update(next)
     if (this.state.config.modes.some(({ key }) => key === mode)) this.update({ mode: mode! })
     this.#showTarget(result)
   }

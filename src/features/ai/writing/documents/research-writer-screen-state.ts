@@ -82,11 +82,11 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       onShow: (next, before) => this.#onShow(next, before),
       conflictText: 'این نوشته جای دیگری تغییر کرده بود؛ آخرین نسخه بارگذاری شد. دوباره ویرایش کنید.',
     })
-    this.files = new SourceFiles(container, tool.slug, this.actions, () => ({
-      types: this.tool.fileTypes,
-      maxMb: this.tool.fileMaxMb,
-      maxFiles: this.config.maxFiles,
-    }))
+    this.files = new SourceFiles(container, this.actions, {
+      limits: () => ({ types: this.tool.fileTypes, maxMb: this.tool.fileMaxMb, maxFiles: this.config.maxFiles }),
+      tool: tool.slug,
+      change: (edit) => this.fill({ files: edit(this.state.form.files) }),
+    })
   }
 
   protected override onOpen() {
@@ -101,7 +101,6 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     // It may have taken a sign-in to see it.
     if (!this.document.state && this.state.step === 'start') this.#openWanted()
     if (!wasGuest || this.#isGuest) return
-    this.files.forgetUploads()
     this.#letGoOfPlan()
     // What a guest could only read has versions and files now.
     void this.document.reload().catch(unlessRefused)
@@ -232,7 +231,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   /** The form and the outline stay as they are, for another try. */
   async #learnFromFailure() {
     if (this.actions.state.error?.isLost) return
-    if (this.actions.needsFilesAgain) this.files.forgetUploads()
+    if (this.actions.needsFilesAgain) this.files.forgetUploads(this.state.form.files)
     await this.document.reload().catch(unlessRefused)
   }
 
@@ -291,10 +290,9 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
 
   #problemOfForm(): string | undefined {
     const { isResearch, maxSourceLength } = this.config
-    const { topic, sourceText, links } = this.state.form
+    const { topic, sourceText, links, files } = this.state.form
     const source = sourceText.trim()
-    const hasSource =
-      this.files.state.files.length > 0 || sourceLinks(links).length > 0 || source || this.start.sourceId
+    const hasSource = files.length > 0 || sourceLinks(links).length > 0 || source || this.start.sourceId
     if (!hasSource && countCharacters(topic.trim()) < Math.max(findTextInput(this.tool)?.minChars ?? 3, 1)) {
       return copyText(isResearch ? 'پرسش یا موضوع تحقیق را بنویسید.' : 'موضوع مقاله را بنویسید.')
     }
@@ -305,7 +303,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   }
 
   async #startInput(work: ToolWork, action: string, form: StartForm): Promise<JsonMap> {
-    const documentIds = await this.files.uploadSourceFiles(work)
+    const documentIds = await this.files.uploadSourceFiles(form.files, work)
     const links = sourceLinks(form.links).slice(0, maxLinksOf(this.config))
     const text = form.sourceText.trim()
     const { sourceId } = this.start

@@ -23,7 +23,7 @@ export function SourceInput({ state, disabled }: SourceInputProps) {
   if (form.source === 'document') {
     return (
       <Column gap={12} data-testid="fc-document">
-        <DocumentInputField input={state.file} disabled={disabled} />
+        <DocumentInputField input={state.file} file={form.sourceFile} disabled={disabled} />
         {config.features.has('page_range') && <PageRange state={state} disabled={disabled} />}
       </Column>
     )

@@ -20,6 +20,7 @@ export interface MakerForm {
   /** "text", "document" or "topic"; what the user comes with has a source of its own. */
   readonly source: string
   readonly text: string
+  readonly sourceFile: File | null
   readonly topic: string
   /** Both as typed; without the first one the whole file is read. */
   readonly pageStart: string
@@ -63,6 +64,7 @@ export function firstForm(config: FlashcardToolConfig, start: MakerStart): Maker
   return {
     source: linkedSource(start) ?? defaultSource(config, start),
     text: start.prefill ?? '',
+    sourceFile: null,
     topic: '',
     pageStart: '',
     pageEnd: '',
@@ -95,9 +97,9 @@ export const maxTextLength = ({ limits, maxChars }: FlashcardToolConfig): number
   limits.get('max_input_chars') || maxChars
 
 /** What keeps the form from being sent, with the code for the error card. */
-export function formProblem(form: MakerForm, config: FlashcardToolConfig, { isGuest = false, hasFile = false }) {
+export function formProblem(form: MakerForm, config: FlashcardToolConfig, { isGuest = false }) {
   const { source, text, topic } = form
-  if (source === 'document') return hasFile ? undefined : problem('اول فایل را انتخاب کنید.')
+  if (source === 'document') return form.sourceFile ? undefined : problem('اول فایل را انتخاب کنید.')
   if (source === 'topic') return trimmedCharCount(topic) < 3 ? problem('موضوع فلش‌کارت‌ها را بنویسید.') : undefined
   if (source !== 'text') return undefined
   const most = maxTextLength(config)

@@ -30,7 +30,9 @@ export function SourceInput({ state, disabled }: { state: QuizGeneratorState; di
       />
     )
   }
-  if (form.source === 'document') return <DocumentInputField input={state.file} disabled={disabled} />
+  if (form.source === 'document') {
+    return <DocumentInputField input={state.file} file={form.sourceFile} disabled={disabled} />
+  }
   if (form.source === 'questions') {
     const text = questionIds.length === 1 ? 'آزمون از سؤالی که حل کردید' : 'آزمون از {n} سؤالی که حل کردید'
     return (

@@ -12,6 +12,7 @@ export interface QuizForm {
   readonly source: string
   readonly topic: string
   readonly text: string
+  readonly sourceFile: File | null
   readonly count: number
   readonly difficulty?: string
   readonly types: readonly string[]
@@ -59,6 +60,7 @@ export function firstForm(config: EducationToolConfig, questionIds: QuestionIds,
     source: defaultSource(config, questionIds, text),
     topic: '',
     text,
+    sourceFile: null,
     count: clamp(limitOf(config, 'default_count', 10), 1, most),
     difficulty: pickOptionKey(config.difficulties, 'mixed'),
     types: defaultTypes(config),
@@ -83,11 +85,11 @@ export function fittedForm(form: QuizForm, config: EducationToolConfig, question
 }
 
 /** What keeps the form from being sent, with the code for the error card. */
-export function formProblem(form: QuizForm, config: EducationToolConfig, { isGuest = false, hasFile = false }) {
+export function formProblem(form: QuizForm, config: EducationToolConfig, { isGuest = false }) {
   const { source, topic, text } = form
   const most = maxInputChars(config)
   const count = trimmedCharCount(text)
-  if (source === 'document') return hasFile ? undefined : problem('اول فایل را انتخاب کنید.')
+  if (source === 'document') return form.sourceFile ? undefined : problem('اول فایل را انتخاب کنید.')
   if (source === 'questions') return undefined
   if (source !== 'text') {
     return trimmedCharCount(topic) < Math.max(1, config.minChars) ? problem('موضوع آزمون را بنویسید.') : undefined

@@ -21,8 +21,7 @@ import { openMoreSettings } from './TranslatorMoreSettings.tsx'
 export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state: TranslatorState }) {
   const copyText = useCopyText()
   const values = useNotifierState(state)
-  const { config, text, sourceLanguage, mode, options, shown } = values
-  const { file } = useNotifierState(state.file)
+  const { config, text, sourceFile, sourceLanguage, mode, options, shown } = values
   const { action } = useNotifierState(state.actions)
   const isBusy = action !== undefined
   const count = changedCount(options, config)
@@ -30,14 +29,14 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
   return (
     <Column gap={16}>
       {!shown && <AboutTool tool={tool} />}
-      {!file && usesSourceRun(values) && (
+      {!sourceFile && usesSourceRun(values) && (
         <Text type="body-3" color="text-muted" onPage data-testid="translator-from-run">
           {copyText('متن نتیجهٔ قبلی شما ترجمه می‌شود.')}
         </Text>
       )}
       <LanguagePairBar state={state} disabled={isBusy} />
-      {file ? (
-        <FileCard input={state.file} disabled={isBusy} />
+      {sourceFile ? (
+        <FileCard file={sourceFile} state={state} disabled={isBusy} />
       ) : (
         <TextInputCard
           value={text}
@@ -78,7 +77,7 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
       <RunButton
         tool={tool}
         actions={state.actions}
-        variant={!file && isTranslated(values) ? 'secondary' : 'primary'}
+        variant={!sourceFile && isTranslated(values) ? 'secondary' : 'primary'}
         label={tool.submitLabel || copyText('ترجمه')}
         icon={LanguagesIcon}
         loading={action === 'translate'}

@@ -114,8 +114,7 @@ function FileChoice({ tool, state, close }: TranslatorMoreSettingsProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const access = useToolAccess(tool)
-  const { config } = useNotifierState(state)
-  const { file } = useNotifierState(state.file)
+  const { config, sourceFile } = useNotifierState(state)
   const signIn = () => {
     close()
     openSignupForTool(state.container, navigator, tool.slug)
@@ -138,12 +137,12 @@ function FileChoice({ tool, state, close }: TranslatorMoreSettingsProps) {
       <AppButton
         variant="secondary"
         icon={AttachIcon}
-        label={copyText(file ? 'فایل دیگر' : 'ترجمهٔ فایل')}
+        label={copyText(sourceFile ? 'فایل دیگر' : 'ترجمهٔ فایل')}
         onPress={pick}
         data-testid="translator-pick-file"
       />
       <Text type="body-3" color="text-muted">
-        {fileLimitsText(state.file.limits(), copyText)}
+        {fileLimitsText(state.file.limits, copyText)}
       </Text>
     </Column>
   )

@@ -1,6 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { statusOf } from '#features/ai/hub/actions/file-status.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { fileLimitsText } from '#features/ai/hub/runs/file-limits.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -74,7 +75,8 @@ export function SourcesCard({ tool, config, state }: WriterViewProps) {
 
 function SourceFileList({ config, state }: Pick<WriterViewProps, 'config' | 'state'>) {
   const copyText = useCopyText()
-  const { files, status } = useNotifierState(state.files)
+  const { files } = useNotifierState(state).form
+  const status = statusOf(files, useNotifierState(state.files))
   const isBusy = useNotifierState(state.actions).action !== undefined
   const isFull = config.maxFiles > 0 && files.length >= config.maxFiles
   return (
@@ -90,7 +92,7 @@ function SourceFileList({ config, state }: Pick<WriterViewProps, 'config' | 'sta
             size={20}
             color="danger"
             label={copyText('حذف')}
-            onPress={isBusy ? undefined : () => state.files.remove(file)}
+            onPress={isBusy ? undefined : () => state.files.remove(files, file)}
           />
         </Row>
       ))}
@@ -103,7 +105,7 @@ function SourceFileList({ config, state }: Pick<WriterViewProps, 'config' | 'sta
         data-testid="writing-add-file"
       />
       <Text type="body-3" color="text-muted" role="status">
-        {status ?? fileLimitsText(state.files.limits(), copyText)}
+        {status ?? fileLimitsText(state.files.limits, copyText)}
       </Text>
     </Column>
   )

@@ -2,89 +2,86 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import type { FileStatus } from '#features/ai/hub/actions/file-status.ts'
 import { pickToolFiles } from '#features/ai/hub/actions/pick-tool-files.ts'
 import type { ToolActions, ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
-import { UploadOnce } from '#features/ai/hub/actions/upload-once.ts'
-import { type FileLimits, isTooLarge } from '#features/ai/hub/runs/file-limits.ts'
-import { uploadReadyDocument } from '#features/ai/hub/runs/upload-ready-document.ts'
+import { type FileLimits, fileProblem, isTooLarge } from '#features/ai/hub/runs/file-limits.ts'
+import { readyDocumentsProvider } from '#features/ai/hub/runs/ready-documents.ts'
+import { removeOne } from '#ui/overlays/toast.ts'
 
-interface SourceFilesValues {
-  readonly files: readonly File[]
-  /** What happens to them, once they are being sent. */
-  readonly status?: string
+interface SourceFilesOptions {
+  /** Asked each time: a user who signs in may send more. */
+  readonly limits: () => FileLimits
+  readonly tool: string
+  /** Changes those in the form, which keeps them with what else the user has filled in. */
+  readonly change: (edit: (now: readonly File[]) => readonly File[]) => void
 }
 
 const usualMaxFiles = 5
 
-/** The files that a text is to rest on: sent when they are first needed, and then no more until others are picked. */
-export class SourceFiles extends Notifier<SourceFilesValues> {
-  readonly #uploads: UploadOnce<readonly File[], readonly string[]>
-
+/** The files that a text is to rest on: each is sent when it is first needed. */
+export class SourceFiles extends Notifier<FileStatus<readonly File[]>> {
   constructor(
     private readonly container: Container,
-    private readonly slug: string,
     private readonly actions: ToolActions,
-    /** Asked each time: a user who signs in may send more. */
-    readonly limits: () => FileLimits,
+    private readonly options: SourceFilesOptions,
   ) {
-    super({ files: [] })
-    this.#uploads = new UploadOnce(container, (files, signal) => this.#send(files, signal))
+    super({})
+  }
+
+  get limits(): FileLimits {
+    return this.options.limits()
   }
 
   async pickSourceFiles() {
-    const picked = await pickToolFiles(this.actions, this.limits(), { isMultiple: true })
-    if (picked.length > 0) this.#add(picked)
+    const picked = await pickToolFiles(this.actions, this.limits, { isMultiple: true })
+    if (picked.length > 0) this.options.change((files) => this.#withPicked(files, picked))
   }
 
-  remove(file: File) {
-    this.state = { files: this.state.files.filter((other) => other !== file) }
+  remove(files: readonly File[], file: File) {
+    removeOne(files, file, this.options.change)
   }
 
   /** The ids by which a run names them. Fails with an `ApiException` that says which file is the reason. */
-  async uploadSourceFiles({ signal, onStage }: ToolWork): Promise<readonly string[]> {
-    const { files } = this.state
+  async uploadSourceFiles(files: readonly File[], { signal, onStage }: ToolWork): Promise<readonly string[]> {
     if (files.length === 0) return []
-    const stopTelling = this.subscribe(() => onStage(this.state.status))
+    const tell = (status: string) => {
+      this.state = { sent: files, status }
+      onStage(status)
+    }
+    const options = { ...this.limits, tool: this.options.tool, namesFile: true, signal, onStage: tell }
+    const ids: string[] = []
     try {
-      const ids = await this.#uploads.upload(files, signal)
-      this.update({ status: copyText('{n} فایل آماده است.', { n: ids.length }) })
+      for (const file of files) {
+        ids.push((await this.container.read(readyDocumentsProvider).upload(this.container, file, options)).id)
+      }
+      tell(copyText('{n} فایل آماده است.', { n: ids.length }))
       return ids
     } catch (failure) {
-      this.update({ status: undefined })
+      this.state = {}
       throw failure
     } finally {
-      stopTelling()
       onStage()
     }
   }
 
-  /** After a refused start: the server may have dropped one of them, so all are sent again next time. */
-  forgetUploads() {
-    this.#uploads.forget()
-    this.update({ status: undefined })
+  /** After a refused start: the server may have dropped one of them, so these are sent again next time. */
+  forgetUploads(files: readonly File[]) {
+    this.container.read(readyDocumentsProvider).forget(...files)
+    this.state = {}
   }
 
-  async #send(files: readonly File[], signal: AbortSignal): Promise<readonly string[]> {
-    const ids: string[] = []
-    const onStage = (status: string) => this.update({ status })
-    for (const file of files) {
-      const options = { ...this.limits(), tool: this.slug, namesFile: true, signal, onStage }
-      ids.push((await uploadReadyDocument(this.container, file, options)).id)
-    }
-    return ids
-  }
-
-  #add(picked: readonly File[]) {
-    const limits = this.limits()
-    const { files } = this.state
+  #withPicked(files: readonly File[], picked: readonly File[]): readonly File[] {
+    const limits = this.limits
     const taken = picked.slice(0, Math.max((limits.maxFiles || usualMaxFiles) - files.length, 0))
-    const tooLarge = taken.findLast((file) => isTooLarge(file, limits))
-    const added = taken.filter((file) => !isTooLarge(file, limits))
+    const refused = taken.findLast((file) => fileProblem(file, limits))
+    const added = taken.filter((file) => !fileProblem(file, limits))
     this.actions.clearError()
-    if (tooLarge) {
-      const values = { f: wrapLtrRuns(tooLarge.name), n: limits.maxMb! }
-      this.actions.refuse(copyText('حجم فایل {f} بیشتر از {n} مگابایت است.', values), 'validation')
+    if (refused) {
+      const values = { f: wrapLtrRuns(refused.name), n: limits.maxMb! }
+      const tooLarge = copyText('حجم فایل {f} بیشتر از {n} مگابایت است.', values)
+      this.actions.refuse(isTooLarge(refused, limits) ? tooLarge : fileProblem(refused, limits)!, 'validation')
     }
-    if (added.length > 0) this.state = { files: [...files, ...added] }
+    return [...files, ...added]
   }
 }

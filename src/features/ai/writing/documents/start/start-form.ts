@@ -15,6 +15,7 @@ export function startForm(config: ResearchWriterConfig, sourceText = '') {
     topic: '',
     sourceText,
     links: '',
+    files: [] as readonly File[],
     audience: '',
     primaryKeyword: '',
     secondaryKeywords: '',
