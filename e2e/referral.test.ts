@@ -27,3 +27,11 @@ test('a user copies the invitation and sees what it earned', async () => {
   await page.getByText('واریز شد').first().waitFor()
   await expect.poll(() => page.getByText('سارا محمدی').count()).toBe(0)
 })
+
+test('an invitation without its link offers nothing to copy or send in its place', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  backend.script.add({ path: '/referral', data: { enabled: true, code: 'ABCD1234' } })
+  await page.goto(`${address}/referral`)
+  await page.getByText('ABCD1234').waitFor()
+  expect(await page.getByRole('button', { name: /لینک دعوت/ }).count()).toBe(0)
+})

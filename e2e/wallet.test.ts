@@ -4,6 +4,7 @@ import { comeBack } from './helpers/come-back.ts'
 import { endSessionWith } from './helpers/end-session-with.ts'
 import { openApp } from './helpers/open-app.ts'
 import { pageOpenedBy } from './helpers/page-opened-by.ts'
+import { press } from './helpers/press.ts'
 import { signInByHand } from './helpers/sign-in.ts'
 import { whenReachable } from './helpers/when-reachable.ts'
 
@@ -36,6 +37,21 @@ test('a top-up whose answer gets lost is paid once and stands in the wallet', as
   await expect.poll(() => page.getByTestId('wallet-transaction').textContent()).toContain('+500,000')
   await page.getByRole('main').getByText('500,000', { exact: true }).waitFor()
   expect(backend.wallets.movements(backend.accounts.byMobile(mobile)!)).toHaveLength(1)
+})
+
+test('a top-up that has failed at the bank is tried again without typing its amount anew', async () => {
+  const { page, backend } = await openApp({ path: '/wallet', signedIn: mobile })
+  await page.getByTestId('wallet-top-up').click()
+  await page.getByTestId('top-up-amount').fill('735000')
+  const bank = await pageOpenedBy(page.getByTestId('top-up-submit'))
+  await bank.getByRole('button', { name: 'پرداخت ناموفق' }).click()
+  await page.getByTestId('payment-failed').waitFor()
+  await press(page, 'تلاش دوباره')
+  await expect.poll(() => page.getByTestId('top-up-amount').inputValue()).toBe('735000')
+  const next = await pageOpenedBy(page.getByTestId('top-up-submit'))
+  await next.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await page.getByTestId('payment-success').waitFor()
+  expect(backend.wallets.balance(backend.accounts.byMobile(mobile)!)).toBe(735_000)
 })
 
 test('a top-up that the phone interrupts at the bank shows its result, not a second one', async () => {

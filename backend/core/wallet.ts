@@ -12,6 +12,7 @@ const labels = {
   release: 'بازگشت به موجودی',
   bonus: 'هدیهٔ وارنلو',
   referral_commission: 'پاداش دعوت',
+  referral_reversal: 'برگشت پاداش دعوت',
   sale: 'فروش کد',
   marketplace_earning: 'درآمد فروش در بازار',
 }

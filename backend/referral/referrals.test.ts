@@ -4,7 +4,7 @@ import { inviteCodeOf } from './referrals.ts'
 
 const week = 7 * 86_400
 
-test("a friend's purchases pay the inviter after a week, but for what was given back", async () => {
+test("a friend's purchases pay the inviter after a week, but for what was given back before or later", async () => {
   const { backend, call, signIn } = openTestClient()
   const { accounts, clock, codes, orders, payments, wallets } = backend
   await signIn('09351112233')
@@ -23,7 +23,7 @@ test("a friend's purchases pay the inviter after a week, but for what was given 
     payments.payOrder(order, { method: 'wallet', useWallet: true })
     return order
   }
-  buy(1_000_000)
+  const kept = buy(1_000_000)
   buy(40_000)
   orders.refund(buy(2_000_000))
   orders.refund(buy(3_000_000), 1_000_000)
@@ -31,4 +31,10 @@ test("a friend's purchases pay the inviter after a week, but for what was given 
   expect(wallets.balance(inviter)).toBe(0)
   clock.advance(60)
   expect(wallets.balance(inviter)).toBe(50_000 + 100_000)
+
+  orders.refund(kept, 400_000)
+  expect(wallets.balance(inviter)).toBe(30_000 + 100_000)
+  wallets.pay(inviter, 120_000, {})
+  orders.refund(kept)
+  expect(wallets.balance(inviter), 'nobody owes what they have spent').toBe(0)
 })

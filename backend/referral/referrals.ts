@@ -78,11 +78,26 @@ export class Referrals {
     if (!friend || !order.paidAt || order.total < referralRules.minOrder) return
     const amount = commissionOf(order.total - refundedOf(order))
     const known = friend.commissions.find(({ orderId }) => orderId === order.id)
-    if (known?.status === 'pending') Object.assign(known, amount > 0 ? { amount } : { status: 'cancelled' })
-    if (known) return
+    if (known) {
+      this.#reduce(friend.inviter, known, amount)
+      return
+    }
     const commission: Commission = { orderId: order.id, amount, status: 'pending', at: order.paidAt }
     friend.commissions.push(commission)
     this.#payInTime(friend.inviter, commission)
+  }
+
+  /** To what is left of the purchase. */
+  #reduce(inviter: Customer, commission: Commission, amount: number): void {
+    const { wallets } = this.parts
+    const { status } = commission
+    const less = commission.amount - amount
+    if (less <= 0 || (status !== 'pending' && status !== 'released')) return
+    const isPaid = status === 'released'
+    Object.assign(commission, amount > 0 ? { amount } : { status: isPaid ? 'reversed' : 'cancelled' })
+    // Nobody owes what they have spent.
+    const takenBack = isPaid ? Math.min(less, wallets.balance(inviter)) : 0
+    if (takenBack > 0) wallets.add(inviter, 'referral_reversal', -takenBack)
   }
 
   #payInTime(inviter: Customer, commission: Commission): void {

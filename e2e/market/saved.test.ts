@@ -55,6 +55,18 @@ test('what arrived although its answer was lost is told as done, and nothing is 
   expect(backend.market.priceOffers.all.filter(isNew)).toHaveLength(1)
 })
 
+test('whoever closes the sheet of a proposal that is being sent still reads that the seller has it', async () => {
+  const { page, backend } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
+  await page.getByTestId('offer-ofr-steam-10-us-arman').getByTestId('offer-propose').click()
+  await page.getByTestId('proposal-price').fill('1500000')
+  const letGo = backend.script.hold('/market/offers/*/price-offers')
+  await page.getByTestId('proposal-send').click()
+  await page.keyboard.press('Escape')
+  await page.getByTestId('proposal-send').waitFor({ state: 'detached' })
+  letGo()
+  await page.getByText('پیشنهاد شما برای فروشنده ارسال شد.').waitFor()
+})
+
 test('an alert is set from the menu of a product, and one that is deleted can be had back', async () => {
   const { page, address } = await openApp({ path: '/market/products/elden-ring', signedIn: true })
   await page.getByTestId('product-menu').click()

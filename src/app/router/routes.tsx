@@ -29,6 +29,7 @@ import { settingsRoutes } from '#features/settings/routes.tsx'
 import { storeTab } from '#features/store/routes.tsx'
 import { storyRoutes } from '#features/stories/routes.tsx'
 import { supportRoutes } from '#features/support/routes.tsx'
+import { topUpLocation } from '#features/wallet/locations.ts'
 import { walletRoutes } from '#features/wallet/routes.tsx'
 
 const NotFoundPage = lazyPage(async () => (await import('./NotFoundPage.tsx')).NotFoundPage)
@@ -45,7 +46,7 @@ export const routes: Route[] = [
   accountTab,
   ...accountRoutes,
   ...walletRoutes,
-  ...paymentRoutes({ orderLocation, renderBought: (orderId) => <BoughtByPayment orderId={orderId} /> }),
+  ...paymentRoutes({ orderLocation, topUpLocation, renderBought: (orderId) => <BoughtByPayment orderId={orderId} /> }),
   ...referralRoutes,
   ...saleRoutes,
   ...settingsRoutes,

@@ -12,6 +12,7 @@ const shownNotice = () => toastQueue.state.find(({ isLeaving }) => !isLeaving)?.
 
 class Questions extends SendingNotifier<{ saving: boolean; answering: ReadonlySet<string> }> {
   readonly done = vi.fn()
+  protected override isSheet = false
 
   constructor(container: Container) {
     super(container, { saving: false, answering: new Set() })
@@ -19,6 +20,14 @@ class Questions extends SendingNotifier<{ saving: boolean; answering: ReadonlySe
 
   save(call: () => Promise<unknown>, onRefused?: (refusal: ApiException) => void) {
     return this.send('saving', call, { onDone: this.done, onRefused })
+  }
+
+  /** Closed while it saves. */
+  async saveFromSheet(call: () => Promise<unknown>, onRefused: (refusal: ApiException) => void) {
+    this.isSheet = true
+    const saving = this.save(call, onRefused)
+    this.close()
+    await saving
   }
 
   answer(key: string, call: () => Promise<unknown>) {
@@ -114,4 +123,13 @@ test.each([
   end(last)
   await leaving
   expect([questions.done.mock.calls.length, shownNotice()]).toEqual([1, undefined])
+})
+
+test('a sheet that was closed while it sends still tells how that ended, and a refusal where it can be read', async () => {
+  const onRefused = vi.fn()
+  await questions.saveFromSheet(() => Promise.resolve('saved'), onRefused)
+  expect(questions.done.mock.calls).toEqual([['saved']])
+  questions.open()
+  await questions.saveFromSheet(() => Promise.reject(new ApiException('VALIDATION_FAILED', 'کوتاه است')), onRefused)
+  expect([onRefused.mock.calls, shownNotice()]).toEqual([[], 'کوتاه است'])
 })

@@ -24,6 +24,9 @@ interface SendOptions<Answer> {
 
 /** A notifier that sends what the user asks for: `saving: false` in its state, `this.send('saving', …)` in an operation. */
 export abstract class SendingNotifier<State extends object> extends DraftNotifier<State> {
+  /** True for a sheet: one careless tap closes it, so it tells how a call has ended also when it is gone by then. */
+  protected readonly isSheet: boolean = false
+
   /**
    * Makes a call, unless the same step runs already. Its outcome shows only while the page is open and its user there;
    * a `call` of several requests asks `isWanted` before each further one.
@@ -35,7 +38,7 @@ export abstract class SendingNotifier<State extends object> extends DraftNotifie
   ): Promise<void> {
     if (this.#isRunning(step, key)) return
     const isSameUser = sameSession(this.container)
-    const isWanted = () => this.isOpen && isSameUser()
+    const isWanted = () => (this.isOpen || this.isSheet) && isSameUser()
     const sent = this.state
     if (endsDraft) this.holdDraft()
     const finish = this.#begin(step, key)
@@ -49,7 +52,7 @@ export abstract class SendingNotifier<State extends object> extends DraftNotifie
       const isRefusal = failure instanceof ApiException
       if (isRefusal && failure.kind === 'CANCELLED') return
       if (isWanted()) {
-        if (isRefusal && onRefused) await onRefused(failure)
+        if (isRefusal && onRefused && this.isOpen) await onRefused(failure)
         else this.showFailure(failure)
       }
       // A fault of the application belongs into the crash reports.

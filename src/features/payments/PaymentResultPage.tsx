@@ -5,6 +5,7 @@ import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { CloseIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
@@ -19,6 +20,8 @@ export interface PaymentResultPageProps {
   paymentId: string
   /** Where an order is shown, or its payment opens at once. */
   orderLocation: (orderId: string, options?: { pays: boolean }) => string
+  /** Where this amount can be paid into the wallet, in tomans. */
+  topUpLocation: (toman: string) => string
   /** The way to what an order has brought, once that is there. */
   renderBought: (orderId: string) => ReactNode
   /** Where a paid user goes back to, when another page waits for the payment. */
@@ -32,7 +35,7 @@ export const PaymentResultPage = (props: PaymentResultPageProps) => (
   </PerSession>
 )
 
-function PaymentResult({ paymentId, orderLocation, renderBought, returnLabel }: PaymentResultPageProps) {
+function PaymentResult({ paymentId, orderLocation, topUpLocation, renderBought, returnLabel }: PaymentResultPageProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const container = useContainer()
@@ -58,6 +61,13 @@ function PaymentResult({ paymentId, orderLocation, renderBought, returnLabel }: 
     if (isInWallet) {
       return {
         primary: { label: copyText('مشاهدهٔ کیف پول'), onPress: () => navigator.replace('/wallet') },
+        secondary: { label: copyText('بازگشت به خانه'), onPress: goHome },
+      }
+    }
+    if (outcome === 'failed' && !orderId) {
+      const again = topUpLocation(stripNonAlphanumeric(payment.amount.formatted))
+      return {
+        primary: { label: copyText('تلاش دوباره'), onPress: () => navigator.replaceTop(again) },
         secondary: { label: copyText('بازگشت به خانه'), onPress: goHome },
       }
     }

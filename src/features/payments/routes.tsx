@@ -12,15 +12,15 @@ const returnLabels = new Map([
   ['tool', 'بازگشت و ادامه'],
 ])
 
-/** These lead on to the order that was paid, and to what came of it. */
-type OrderProps = Pick<PaymentResultPageProps, 'orderLocation' | 'renderBought'>
+/** These lead on to what was paid, and to what came of it. */
+type WaysOn = Pick<PaymentResultPageProps, 'orderLocation' | 'topUpLocation' | 'renderBought'>
 
-export const paymentRoutes = (order: OrderProps): Route[] => [
+export const paymentRoutes = (waysOn: WaysOn): Route[] => [
   {
     path: '/payments/:id',
     build: (page) => {
       const label = returnLabels.get(queryText(page, 'back') ?? '')
-      return <PaymentResultPage paymentId={page.params.id!} {...order} returnLabel={label && copyText(label)} />
+      return <PaymentResultPage paymentId={page.params.id!} {...waysOn} returnLabel={label && copyText(label)} />
     },
   },
 ]

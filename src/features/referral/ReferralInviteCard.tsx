@@ -53,44 +53,50 @@ export function ReferralInviteCard({ referral }: { referral: ReferralSummary }) 
           )}
         </Text>
       )}
-      <Column gap={4} padding={{ top: 16 }}>
-        <Text type="label-2" color="text-secondary">
-          {copyText('کد دعوت شما')}
-        </Text>
-        <InviteCodeBox
-          code={code}
-          onCopy={() => void copyReferralValue(container, { text: code, message: copyText('کد دعوت کپی شد') })}
-        />
-      </Column>
-      <Column gap={4} padding={{ top: 12 }}>
-        <Text type="label-2" color="text-secondary">
-          {copyText('لینک دعوت اختصاصی')}
-        </Text>
-        <InviteLinkBox link={link} copyLabel={copyText('کپی لینک دعوت')} onCopy={() => void copyLink()} />
-      </Column>
-      <Column gap={8} padding={{ top: 16 }}>
-        <AppButton
-          label={copyText('ارسال لینک دعوت')}
-          icon={ShareIcon}
-          haptic
-          onPress={() => void shareInviteNatively(container, referral)}
-        />
-        <div className={styles.channels}>
-          <AppButton variant="secondary" label={copyText('کپی')} icon={Link} onPress={() => void copyLink()} />
-          <AppButton
-            variant="secondary"
-            label={copyText('تلگرام')}
-            icon={SendIcon}
-            onPress={() => void openShareAddress(container, 'telegram', telegramShareAddress(referral))}
+      {code && (
+        <Column gap={4} padding={{ top: 16 }}>
+          <Text type="label-2" color="text-secondary">
+            {copyText('کد دعوت شما')}
+          </Text>
+          <InviteCodeBox
+            code={code}
+            onCopy={() => void copyReferralValue(container, { text: code, message: copyText('کد دعوت کپی شد') })}
           />
-          <AppButton
-            variant="secondary"
-            label={copyText('واتساپ')}
-            icon={MessageCircle}
-            onPress={() => void openShareAddress(container, 'whatsapp', whatsappShareAddress(referral))}
-          />
-        </div>
-      </Column>
+        </Column>
+      )}
+      {link && (
+        <>
+          <Column gap={4} padding={{ top: 12 }}>
+            <Text type="label-2" color="text-secondary">
+              {copyText('لینک دعوت اختصاصی')}
+            </Text>
+            <InviteLinkBox link={link} copyLabel={copyText('کپی لینک دعوت')} onCopy={() => void copyLink()} />
+          </Column>
+          <Column gap={8} padding={{ top: 16 }}>
+            <AppButton
+              label={copyText('ارسال لینک دعوت')}
+              icon={ShareIcon}
+              haptic
+              onPress={() => void shareInviteNatively(container, referral)}
+            />
+            <div className={styles.channels}>
+              <AppButton variant="secondary" label={copyText('کپی')} icon={Link} onPress={() => void copyLink()} />
+              <AppButton
+                variant="secondary"
+                label={copyText('تلگرام')}
+                icon={SendIcon}
+                onPress={() => void openShareAddress(container, 'telegram', telegramShareAddress(referral))}
+              />
+              <AppButton
+                variant="secondary"
+                label={copyText('واتساپ')}
+                icon={MessageCircle}
+                onPress={() => void openShareAddress(container, 'whatsapp', whatsappShareAddress(referral))}
+              />
+            </div>
+          </Column>
+        </>
+      )}
       {telegramLink && (
         <>
           <Divider space={[12, 12]} />

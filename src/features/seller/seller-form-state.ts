@@ -19,6 +19,9 @@ interface SellerFormValues<Fields> {
 
 /** A form whose refusals show under its fields, the rest of them in a banner. */
 export abstract class SellerFormState<Fields extends object> extends SendingNotifier<SellerFormValues<Fields>> {
+  /** Most of these forms stand in one. */
+  protected override readonly isSheet: boolean = true
+
   constructor(container: Container, fields: Fields) {
     super(container, { fields, errors: new Map(), banner: null, refusals: 0, saving: false })
   }

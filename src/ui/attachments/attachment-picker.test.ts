@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { toastQueue } from '#core/toast-queue.ts'
 import { pickers } from '#platform/pickers.ts'
+import { showRemoved } from '#ui/overlays/toast.ts'
 import { AttachmentPicker } from './attachment-picker.ts'
 
 toastQueue.subscribe(() => {})
@@ -31,4 +32,14 @@ test('a full list asks for nothing, a failing picker is told', async () => {
   toastQueue.remove(toastQueue.current!.id)
   expect(await AttachmentPicker.pick(rules)).toEqual([])
   expect(toastQueue.current?.message).toBe('انتخاب فایل انجام نشد.')
+})
+
+test.each([
+  [2, true],
+  [1, false],
+])('with %i files added where two fit, a removed one can come back: not %s', async (count, isGone) => {
+  showRemoved('حذف شد.', () => {})
+  files.mockResolvedValueOnce([file('a.pdf'), file('b.pdf')].slice(0, count))
+  await AttachmentPicker.pick(rules, 1)
+  expect(toastQueue.current?.isLeaving).toBe(isGone)
 })

@@ -1,4 +1,5 @@
 import { copyText } from '#core/theme/copy-text.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { pickers } from '#platform/pickers.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import {
@@ -67,5 +68,7 @@ async function takeFitting(
     } else if (prepared) accepted.push(prepared)
   }
   if (problems.length > 0) showToast(problems.join('\n'), 'warning')
+  // What was removed before has no room to come back.
+  else if (accepted.length === remaining) toastQueue.hide()
   return accepted
 }

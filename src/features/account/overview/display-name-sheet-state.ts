@@ -10,6 +10,8 @@ interface DisplayNameSheetValues {
 }
 
 export class DisplayNameSheetState extends SendingNotifier<DisplayNameSheetValues> {
+  protected override readonly isSheet = true
+
   constructor(container: Container, displayName: string | null) {
     super(container, { name: displayName ?? '', saving: false, errorText: null })
     // An emptied field is no draft: saved by mistake, it would take the name away.

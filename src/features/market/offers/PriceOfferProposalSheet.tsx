@@ -14,23 +14,29 @@ import { Text } from '#ui/text/Text.tsx'
 import type { MarketOffer } from '../records/market-offer.ts'
 import { PriceProposalState } from './price-proposal-state.ts'
 
-/** Lets a signed-in buyer propose a lower price; true once the seller has it. */
-export const showPriceOfferProposal = (container: Container, offer: MarketOffer) =>
-  showUserSheet<true>(container, {
+/** Lets a signed-in buyer propose a lower price. `onSent` hears that the seller has it. */
+export const showPriceOfferProposal = (container: Container, offer: MarketOffer, onSent: () => void) =>
+  showUserSheet(container, {
     title: `${copyText('پیشنهاد قیمت به')} ${offer.seller.name}`,
-    build: (close) => <PriceOfferProposalSheet offer={offer} close={close} />,
+    build: (close) => {
+      const finish = () => {
+        onSent()
+        close()
+      }
+      return <PriceOfferProposalSheet offer={offer} onSent={finish} />
+    },
   })
 
 interface PriceOfferProposalSheetProps {
   offer: MarketOffer
-  close: (isSent: true) => void
+  onSent: () => void
 }
 
-function PriceOfferProposalSheet({ offer, close }: PriceOfferProposalSheetProps) {
+function PriceOfferProposalSheet({ offer, onSent }: PriceOfferProposalSheetProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const [{ price, quantity, message, sending }, proposal] = useNotifier(
-    () => new PriceProposalState(container, offer, close),
+    () => new PriceProposalState(container, offer, onSent),
   )
   return (
     <Column gap={12}>

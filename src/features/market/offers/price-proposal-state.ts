@@ -26,10 +26,12 @@ interface PriceProposalValues extends Proposal {
 }
 
 export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
+  protected override readonly isSheet = true
+
   constructor(
     container: Container,
     private readonly offer: MarketOffer,
-    private readonly closeSheet: (isSent: true) => void,
+    private readonly onSent: () => void,
   ) {
     const quantity = Math.max(offer.minQuantity, 1)
     super(container, { price: '', quantity, message: '', tried: null, sending: false })
@@ -50,7 +52,7 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     return this.send('sending', () => this.#proposeOnce({ price, quantity, message }), {
       onDone: (tell) => {
         tell()
-        this.closeSheet(true)
+        this.onSent()
       },
     })
   }

@@ -27,6 +27,8 @@ interface Outcome {
 const shortestDescription = 10
 
 export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
+  protected override readonly isSheet = true
+
   readonly #order
 
   constructor(

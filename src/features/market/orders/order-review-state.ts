@@ -26,6 +26,8 @@ interface Outcome {
 }
 
 export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
+  protected override readonly isSheet = true
+
   constructor(
     container: Container,
     private readonly orderId: string,

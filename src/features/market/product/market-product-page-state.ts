@@ -40,9 +40,9 @@ export class MarketProductPageState extends SendingNotifier<ProductPageValues> {
   }
 
   proposePrice(offer: MarketOffer) {
-    return this.#run('propose', async () => {
-      if (await showPriceOfferProposal(this.container, offer)) this.container.invalidate(this.#detail)
-    })
+    return this.#run('propose', () =>
+      showPriceOfferProposal(this.container, offer, () => this.container.invalidate(this.#detail)),
+    )
   }
 
   ask({ id, seller }: MarketOffer) {

@@ -12,6 +12,8 @@ interface ReportSheetValues {
 }
 
 export class ReportSheetState extends SendingNotifier<ReportSheetValues> {
+  protected override readonly isSheet = true
+
   constructor(
     container: Container,
     private readonly subject: ReportSubject,

@@ -11,6 +11,8 @@ interface PriceAlertValues {
 }
 
 export class PriceAlertState extends SendingNotifier<PriceAlertValues> {
+  protected override readonly isSheet = true
+
   constructor(
     container: Container,
     private readonly productSlug: string,

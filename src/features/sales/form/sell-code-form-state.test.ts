@@ -172,6 +172,16 @@ test.each([
   form.close()
 })
 
+test('the next code, typed while the first is being sold, stays', async () => {
+  const { form, openAgain } = await openFilledForm()
+  const selling = form.submit()
+  form.setCode('XK7M-SECOND')
+  await selling
+  expect(form.state.code).toBe('XK7M-SECOND')
+  form.close()
+  expect((await openAgain()).state.code).toBe('XK7M-SECOND')
+})
+
 test('what was typed is there again after "back", but to be paid in a way that is still offered, to the account of now', async () => {
   const { server, form, openAgain } = await openForm()
   form.onAmountChanged('25')

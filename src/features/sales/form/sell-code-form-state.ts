@@ -158,8 +158,10 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
         this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
         this.#attempt.succeeded()
         this.#dropQuote()
-        this.update({ code: '', strict: false, tried: undefined })
-        this.endDraft()
+        // The next one may stand there already.
+        const isStill = this.state.code.trim() === code
+        this.update({ ...(isStill && { code: '' }), strict: false, tried: undefined })
+        if (isStill) this.endDraft()
         void this.navigator.push(saleLocation(sale.id))
       },
       onRefused: (refusal) => this.#showRefusal(refusal, saleErrorsOf(refusal)),

@@ -26,11 +26,16 @@ const sheets = {
 export type StepKey = keyof typeof sheets
 
 /** Opens the sheet of a step that has a form. */
-export async function openStep(container: Container, step: StepKey, props: Omit<StepFormProps, 'close'>) {
+export function openStep(container: Container, step: StepKey, props: Omit<StepFormProps, 'close'>) {
   const { title, done, Form } = sheets[step]
-  const message = await showUserSheet<string>(container, {
+  return showUserSheet(container, {
     title: copyText(title),
-    build: (close) => <Form {...props} close={close} />,
+    build: (close) => {
+      const finish = (message: string) => {
+        showSuccessToast(message, copyText(done))
+        close()
+      }
+      return <Form {...props} close={finish} />
+    },
   })
-  if (message !== undefined) showSuccessToast(message, copyText(done))
 }

@@ -7,6 +7,7 @@ import { changesOf } from '#core/drafts/draft-json.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { removeOne, showRemoved, showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import { sellerOfferLocation } from '../locations.ts'
@@ -22,6 +23,7 @@ import {
   draftOfOffer,
   emptyTier,
   filledTierRows,
+  mostTiers,
   newOfferDraft,
   type OfferDraft,
   type OfferTexts,
@@ -121,6 +123,8 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
 
   addTier() {
     this.update({ tiers: [...this.state.tiers, { ...emptyTier }] })
+    // What was removed before has no room to come back.
+    if (this.state.tiers.length === mostTiers) toastQueue.hide()
   }
 
   changeTier(row: number, change: Partial<TierDraft>) {

@@ -10,6 +10,7 @@ import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { tomanText } from '#ui/format/toman-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { showToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -19,12 +20,21 @@ import type { PayoutAttempt } from './payout-attempt.ts'
 import { PayoutRequestSheetState } from './payout-request-sheet-state.ts'
 import type { SellerPayouts } from './seller-finance.ts'
 
-/** Asks for a payout; its amount once the server has taken it. */
+/** Asks for a payout. */
 export const showPayoutRequestSheet = (container: Container, payouts: SellerPayouts, attempt: PayoutAttempt) =>
-  showUserSheet<string>(container, {
+  showUserSheet(container, {
     title: copyText('درخواست برداشت'),
-    build: (close) => <PayoutRequestSheet payouts={payouts} attempt={attempt} close={close} />,
+    build: (close) => {
+      const finish = (amount: string) => {
+        tellOfPayout(amount)
+        close()
+      }
+      return <PayoutRequestSheet payouts={payouts} attempt={attempt} close={finish} />
+    },
   })
+
+export const tellOfPayout = (amount: string) =>
+  showToast(copyText('درخواست برداشت {amount} تومان ثبت شد.', { amount }), 'success')
 
 interface PayoutRequestSheetProps {
   payouts: SellerPayouts

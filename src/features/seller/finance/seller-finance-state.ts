@@ -6,7 +6,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { financeRepositoryProvider, refreshSellerFinance, sellerPayoutsProvider } from './finance-repository.ts'
-import { showPayoutRequestSheet } from './PayoutRequestSheet.tsx'
+import { showPayoutRequestSheet, tellOfPayout } from './PayoutRequestSheet.tsx'
 import { PayoutAttempt } from './payout-attempt.ts'
 import { payoutDraft } from './payout-request-sheet-state.ts'
 import type { SellerPayouts } from './seller-finance.ts'
@@ -37,7 +37,7 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
       const arrived = !this.#isSheetOpen && value && this.#attempt.takeArrived(value.payouts)
       if (!arrived) return
       this.container.read(draftsProvider).open(payoutDraft).keep(undefined)
-      this.#tellOfPayout(arrived.amount?.formatted ?? '')
+      tellOfPayout(arrived.amount?.formatted ?? '')
     })
   }
 
@@ -47,13 +47,8 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
 
   async requestPayout(payouts: SellerPayouts) {
     this.#isSheetOpen = true
-    const amount = await showPayoutRequestSheet(this.container, payouts, this.#attempt)
+    await showPayoutRequestSheet(this.container, payouts, this.#attempt)
     this.#isSheetOpen = false
-    if (amount !== undefined && this.isOpen) this.#tellOfPayout(amount)
-  }
-
-  #tellOfPayout(amount: string) {
-    showToast(copyText('درخواست برداشت {amount} تومان ثبت شد.', { amount }), 'success')
   }
 
   async cancelPayout(id: string) {

@@ -4,16 +4,23 @@ import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { showSuccessToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import { AddCodesState, countCodes } from './add-codes-state.ts'
 
-/** Stores codes for an offer. Gives the server's words once they are stored, which may be empty; nothing when dismissed. */
+/** Stores codes for an offer. */
 export const showAddCodesSheet = (container: Container, offerId: string) =>
-  showUserSheet<string>(container, {
+  showUserSheet(container, {
     title: copyText('افزودن کد'),
-    build: (close) => <AddCodesSheet offerId={offerId} close={close} />,
+    build: (close) => {
+      const finish = (message: string) => {
+        showSuccessToast(message, copyText('کدها افزوده شد.'))
+        close()
+      }
+      return <AddCodesSheet offerId={offerId} close={finish} />
+    },
   })
 
 interface AddCodesSheetProps {

@@ -109,9 +109,8 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
     )
   }
 
-  async addCodes() {
-    const message = await showAddCodesSheet(this.container, this.offerId)
-    if (message !== undefined && this.isOpen) showSuccessToast(message, copyText('کدها افزوده شد.'))
+  addCodes() {
+    return showAddCodesSheet(this.container, this.offerId)
   }
 
   get #repository() {

@@ -10,22 +10,25 @@ import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import { ReviewReplyState } from './review-reply-state.ts'
 
-/** Answers a review. Gives the server's words to it, which may be empty; nothing when dismissed. */
-export const openReviewReplySheet = (container: Container, review: MarketReview) =>
-  showUserSheet<string>(container, {
+/** Answers a review, and has the list load again that shows it. */
+export const openReviewReplySheet = (container: Container, review: MarketReview, reloadList: () => void) =>
+  showUserSheet(container, {
     title: copyText('پاسخ به نظر'),
-    build: (close) => <ReviewReplySheet review={review} close={close} />,
+    build: (close) => <ReviewReplySheet review={review} reloadList={reloadList} close={close} />,
   })
 
 interface ReviewReplySheetProps {
   review: MarketReview
-  close: (message: string) => void
+  reloadList: () => void
+  close: () => void
 }
 
-function ReviewReplySheet({ review, close }: ReviewReplySheetProps) {
+function ReviewReplySheet({ review, reloadList, close }: ReviewReplySheetProps) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [{ fields, banner, saving }, sheet] = useNotifier(() => new ReviewReplyState(container, review.id!, close))
+  const [{ fields, banner, saving }, sheet] = useNotifier(
+    () => new ReviewReplyState(container, review.id!, { reloadList, close }),
+  )
   return (
     <Column gap={12}>
       {review.body?.trim() && (

@@ -4,7 +4,6 @@ import { skeletonReviews } from '#features/market/records/sample-trades.ts'
 import { StarIcon } from '#ui/icons.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
-import { showSuccessToast } from '#ui/overlays/toast.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import { openReviewReplySheet } from './ReviewReplySheet.tsx'
@@ -18,13 +17,8 @@ export function SellerReviewsScreen() {
   const repository = useWatch(repliesRepositoryProvider)
   const list = usePagedList((page) => repository.fetchSellerReviews(page), { keyOf: ({ id }) => id?.toString() })
 
-  const reply = async (review: (typeof list.state.items)[number]) => {
-    const message = await openReviewReplySheet(container, review)
-    if (!list.isOpen) return
-    if (message !== undefined) showSuccessToast(message, copyText('پاسخ شما ثبت شد.'))
-    // Also after a sheet that was closed: the reply may be there although no answer came.
-    await list.reload()
-  }
+  const reply = (review: (typeof list.state.items)[number]) =>
+    openReviewReplySheet(container, review, () => void list.reload())
 
   return (
     <SellerPageScaffold title={copyText('نظرات خریداران')} scrolls={false}>

@@ -47,6 +47,8 @@ export const editedSettings = (settings: SellerSettings, edits: SettingsEdits): 
 })
 
 export class StoreSettingsFormState extends SellerFormState<SettingsEdits> {
+  protected override readonly isSheet = false
+
   constructor(container: Container) {
     super(container, {})
     this.keepDraft('seller/settings', ({ fields }) => ({ fields }))

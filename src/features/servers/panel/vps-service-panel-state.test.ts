@@ -97,6 +97,26 @@ test('the password is fetched once, to be shown or copied, and forgotten when an
   panel.close()
 })
 
+test('a password that a second phone has changed is not the old one once the server has loaded again', async () => {
+  const copied = vi.spyOn(ClipboardCopier, 'copy').mockResolvedValue()
+  const { server, container, panel } = await openPanel({ status: 'active' })
+  server.on(credentials, answerWith({ password: 'old' }))
+  panel.togglePassword()
+  await settle()
+  server.on(credentials, answerWith({ password: 'new' }))
+  container.read(appEventBusProvider).emit(new ChangeEvent('all'))
+  await settle()
+  expect(panel.state).toMatchObject({ password: 'new', isPasswordShown: true })
+
+  panel.togglePassword()
+  server.on(credentials, answerWith({ password: 'newest' }))
+  await container.reload(vpsServiceProvider('vs1'))
+  panel.copyPassword()
+  await settle()
+  expect(copied).toHaveBeenCalledWith('newest', expect.anything())
+  panel.close()
+})
+
 test('a password that was asked for before the server changed never shows', async () => {
   const { server, container, panel } = await openPanel({ status: 'active' })
   let deliver: (answer: FakeAnswer) => void = () => {}

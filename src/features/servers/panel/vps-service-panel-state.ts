@@ -2,13 +2,14 @@ import type { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { changeEventsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { vpsRepositoryProvider, vpsServiceProvider } from '../providers.ts'
 import { runServerAction } from '../run-server-action.ts'
-import { needsFollowing, type VpsServiceAction } from '../vps-service.ts'
+import { needsFollowing, type VpsService, type VpsServiceAction } from '../vps-service.ts'
 import { powerActionLook } from './power-actions.ts'
 
 interface VpsServicePanelValues {
@@ -27,7 +28,7 @@ const noKeys: ReadonlySet<string> = new Set()
 export class VpsServicePanelState extends SendingNotifier<VpsServicePanelValues> {
   readonly #service
   #poller: BackoffPoller | undefined
-  #hadOpenOperation: boolean | undefined
+  #followed: VpsService | undefined
   #fetches = new AbortController()
   #stops: readonly (() => void)[] = []
 
@@ -107,11 +108,23 @@ export class VpsServicePanelState extends SendingNotifier<VpsServicePanelValues>
     this.update({ password: null, isPasswordShown: false })
   }
 
+  /** The server has loaded again: another phone may have installed it anew meanwhile, and this one not heard of it. */
+  async #renewPassword() {
+    const { password, isPasswordShown } = this.state
+    if (password === null) return
+    if (!isPasswordShown) return this.update({ password: null })
+    const { signal } = this.#fetches
+    const latest = await this.container.read(vpsRepositoryProvider).fetchCredentials(this.serviceId, signal)
+    if (!signal.aborted) this.update(latest)
+  }
+
   #follow() {
     const service = this.container.read(this.#service).value
     if (!service) return
-    if (service.hasOpenOperation !== (this.#hadOpenOperation ?? service.hasOpenOperation)) this.#forgetPassword()
-    this.#hadOpenOperation = service.hasOpenOperation
+    const before = this.#followed ?? service
+    this.#followed = service
+    if (service.hasOpenOperation !== before.hasOpenOperation) this.#forgetPassword()
+    else if (service !== before) this.#renewPassword().catch(unlessRefused)
     if (!needsFollowing(service)) return this.#stopPolling()
     // One that has given up stays: the same state again starts no other.
     if (this.#poller) return

@@ -5,6 +5,7 @@ import { sameSession } from '#core/api/session/same-session.ts'
 import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { hasImageName, quoted } from '#ui/attachments/attachment-rules.ts'
 import { removeOne, showToast } from '#ui/overlays/toast.ts'
 import { attachmentPreviewCacheProvider } from '../attachment-preview-cache.ts'
@@ -53,6 +54,8 @@ export class ComposerAttachments extends DraftNotifier<ComposerFiles> {
   async addComposerFiles(files: readonly File[]) {
     const fitting = files.slice(0, this.#room).filter(isSmallEnough)
     if (files.length > this.#room) sayTooMany()
+    // What was removed before has no room to come back.
+    else if (files.length === this.#room) toastQueue.hide()
     if (fitting.length === 0) return
     const added = fitting.map((file) => ({ id: newRequestId(), file, failed: false }))
     this.#change((files) => [...files, ...added])
