@@ -6,6 +6,7 @@ import { authStateProvider } from '#core/api/providers.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
+import { resumesProvider } from '../resumes-repository.ts'
 import { ResumeEditorState } from './resume-editor-state.ts'
 
 const tool = AiToolDefinition.fromJson({ slug: 'resume_builder', career: {} })
@@ -204,6 +205,24 @@ test('what a run brings is neither shown over a newer text nor taken for this re
   server.on(runs, run({ id: 'r2', version: 1, content: { summary: 'Designer' } }))
   await state.runResumeAction('translate', undefined, { target_language: 'en' })
   expect([state.state.typed.summary, state.state.madeId]).toEqual(['طراح', 'r2'])
+})
+
+test('the list has a translation once that is there, also for whoever has left the resume meanwhile', async () => {
+  const state = await open()
+  let names = ['r1']
+  server.on('GET /ai/resumes', () => answerWith({ resumes: names.map((id) => ({ id })) }))
+  const list = resumesProvider(state.state.config.paths.resumes)
+  state.container.listen(list, () => {})
+  const run = (status: string) => answerWith({ run: { run_id: 'x', status } })
+  server.on(runs, run('running')).on('GET /ai/tools/runs/x', run('running'))
+  void state.runResumeAction('translate', undefined, { target_language: 'en' })
+  await later(100)
+  state.close()
+  await later(10_000)
+  names = ['r2', 'r1']
+  server.on('GET /ai/tools/runs/x', run('completed'))
+  await later(5000)
+  expect(state.container.read(list).value?.map(({ id }) => id)).toEqual(names)
 })
 
 test('a preview without its page is a failure that can be tried again', async () => {

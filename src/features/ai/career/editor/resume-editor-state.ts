@@ -1,11 +1,13 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
+import { AiRunFollower } from '#features/ai/hub/runs/ai-run-follower.ts'
 import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { Autosave } from '#features/ai/hub/texts/autosave.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
@@ -120,6 +122,7 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
     this.preview.close()
     this.autosave.close()
     void this.autosave.flush().finally(() => this.#tellOtherPages())
+    void this.#tellOnceMade()
   }
 
   override onToolChanged(tool: AiToolDefinition) {
@@ -280,6 +283,17 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
     const { resume } = ResumeRunResult.fromRun(run)
     if (!resume?.hasContent || resume.id !== this.resumeId) return false
     return resume.version < version
+  }
+
+  /** What the AI still makes, such as a translation, is a resume of its own in the other pages. */
+  async #tellOnceMade() {
+    const { run } = this.actions.state
+    if (!run) return
+    const stop = new AbortController()
+    const stopListening = onSignOut(this.container, () => stop.abort())
+    await AiRunFollower.resume(this.container, run.runId, { signal: stop.signal }).catch(unlessRefused)
+    stopListening()
+    this.#tellOtherPages()
   }
 
   /** They would show the name of before. */

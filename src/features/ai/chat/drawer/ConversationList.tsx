@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -9,6 +9,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { CallReports } from '../live/call-reports.ts'
 import { ConversationTile } from './ConversationTile.tsx'
 import { CreditBar } from './CreditBar.tsx'
 import { type ConversationSummary, fetchConversations } from './conversation-summary.ts'
@@ -24,6 +25,7 @@ export function ConversationList({ onOpen }: { onOpen: (conversation: Conversati
     (page, cursor) => fetchConversations(container.read(apiClientProvider), query, { page, cursor }),
     { question: query, reloadOn: ['ai'] },
   )
+  useEffect(() => CallReports.endLeft(container), [container])
   const open = (conversation: ConversationSummary) => {
     list.replace({ ...conversation, unread: false })
     onOpen(conversation)

@@ -7,16 +7,20 @@ export interface TranscriptItem extends TranscriptEntry {
   readonly partial: boolean
 }
 
-/** What is said in a call: all of it for the screen, and what the server has not got yet. */
+/** What is said in a call, for the screen and for the server. */
 export class CallTranscript {
   items: readonly TranscriptItem[] = []
-  #pending: readonly TranscriptEntry[] = []
   #answer = { id: '', text: '' }
   /** The provider goes on telling of an answer that was cut short. */
   #finishedId = ''
 
+  constructor(
+    /** What the server has not got yet. */
+    public pending: readonly TranscriptEntry[] = [],
+  ) {}
+
   addUserTurn(text: string) {
-    this.#pending = [...this.#pending, { role: 'user', text }]
+    this.pending = [...this.pending, { role: 'user', text }]
     this.#show({ role: 'user', text, partial: false })
   }
 
@@ -33,19 +37,19 @@ export class CallTranscript {
     this.#answer = { id: '', text: '' }
     if (id) this.#finishedId = id
     if (!text) return
-    this.#pending = [...this.#pending, { role: 'assistant', text }]
+    this.pending = [...this.pending, { role: 'assistant', text }]
     this.#show({ role: 'assistant', text, partial: false })
   }
 
   takePending(): readonly TranscriptEntry[] {
-    const entries = this.#pending
-    this.#pending = []
+    const entries = this.pending
+    this.pending = []
     return entries
   }
 
   /** What could not be delivered goes with the next report. */
   putBack(entries: readonly TranscriptEntry[]) {
-    this.#pending = [...entries, ...this.#pending]
+    this.pending = [...entries, ...this.pending]
   }
 
   #isFinished = (id: string) => id !== '' && id === this.#finishedId

@@ -2,6 +2,9 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { authStateProvider } from '#core/api/providers.ts'
+import { MemoryPreferences } from '#platform/preferences.ts'
+import { CallReports } from './call-reports.ts'
 import { LiveVoiceController } from './live-voice-controller.ts'
 
 const sessions = '/ai/live-voice/sessions'
@@ -130,6 +133,40 @@ test('the report of the end is sent again until it arrives, with all that was sa
   expect(sent.at(-1)!.body).toMatchObject({ transcript: [{ text: 'سلام' }] })
   expect(new Set(sent.map(({ headers }) => headers['Idempotency-Key'])).size).toBe(1)
   expect(vi.getTimerCount()).toBe(0)
+})
+
+test('what was said when the session or the application ended is told once its user is back', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const preferences = new MemoryPreferences()
+  const startApp = async () => {
+    const container = testContainer(server, { preferences })
+    await container.read(authStateProvider.notifier).markSignedIn('sara')
+    return container
+  }
+  const container = await startApp()
+  call = new LiveVoiceController(container, line)
+  call.open()
+  await call.start(null, 'female')
+  hear('i1', 'سلام')
+  server.on(`POST ${sessions}/S1/usage`, refuseWith('SESSION_REVOKED', 401))
+  tell('response.done', { response: { usage: { total_tokens: 7 } } })
+  await vi.advanceTimersByTimeAsync(100)
+  hear('i2', 'هنوز هستی؟')
+  await container.read(authStateProvider.notifier).signOutLocally()
+  call.close()
+  await vi.advanceTimersByTimeAsync(300_000)
+  expect(reported('end')).toEqual([])
+
+  server.on(`POST ${sessions}/S1/usage`, answerWith({ session, remaining_seconds: 900 }))
+  const later = await startApp()
+  CallReports.endLeft(later)
+  await vi.advanceTimersByTimeAsync(100)
+  expect(reported('usage').at(-1)).toEqual({ usage: { total_tokens: 7 }, transcript: [{ role: 'user', text: 'سلام' }] })
+  expect(reported('end')).toMatchObject([{ transcript: [{ text: 'هنوز هستی؟' }] }])
+  CallReports.endLeft(await startApp())
+  await vi.advanceTimersByTimeAsync(100)
+  expect(reported('end')).toHaveLength(1)
 })
 
 test('who leaves while the call is being granted is not connected, and the server hears of it', async () => {

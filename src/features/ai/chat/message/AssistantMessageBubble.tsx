@@ -5,7 +5,9 @@ import { ModelLogo } from '../ModelLogo.tsx'
 import { type ChatMessage, isInProgress } from '../records/chat-message.ts'
 import { type ChatSuggestion, isImageFile } from '../records/message-records.ts'
 import type { ReplyProgress } from '../records/reply-progress.ts'
+import type { MdBlock } from './blocks/md-block.ts'
 import { MessageBody } from './body/MessageBody.tsx'
+import { useMessageBlocks } from './body/use-message-blocks.ts'
 import { GeneratedImages } from './GeneratedImages.tsx'
 import { MessageFiles } from './MessageFiles.tsx'
 import { ReplyActions } from './ReplyActions.tsx'
@@ -38,19 +40,21 @@ export function AssistantMessageBubble(props: AssistantMessageBubbleProps) {
   const { reply, questionDirection, isLatest = false, busy = false, onRegenerate, onRetry, onSuggestion } = props
   const stored = 'phase' in reply ? null : reply
   const attachments = stored?.attachments ?? []
-  const status = useStatusText(reply)
+  const blocks = useMessageBlocks(reply.text, { streaming: !stored, directionBefore: questionDirection })
+  const drawnLength = blocks.reduce((sum, { text }) => sum + text.length, 0)
+  const status = useStatusText(reply, blocks)
   return (
     <article className={styles.reply}>
       <ReplyHeader name={reply.modelName} logo={reply.modelLogo} />
-      {reply.text.trim() && (
+      {blocks.length > 0 && (
         <div data-selectable>
-          <MessageBody text={reply.text} streaming={!stored} directionBefore={questionDirection} />
+          <MessageBody blocks={blocks} />
         </div>
       )}
       <GeneratedImages images={reply.images} attachments={attachments} />
       <MessageFiles files={attachments.filter((file) => !isImageFile(file))} />
       {status && <ReplyStatusRow text={status} isTaken={!('phase' in reply) || reply.phase !== 'sending'} />}
-      {!stored && !status && <StillWriting key={reply.text.length} />}
+      {!stored && !status && <StillWriting key={drawnLength} />}
       {stored && <ReplyNotice message={stored} busy={busy} onRetry={isLatest ? onRetry : undefined} />}
       <SourcesList citations={reply.citations} />
       {stored && <ReplyActions message={stored} busy={busy} onRegenerate={isLatest ? onRegenerate : undefined} />}
@@ -61,12 +65,9 @@ export function AssistantMessageBubble(props: AssistantMessageBubbleProps) {
   )
 }
 
-function useStatusText(reply: ChatMessage | ReplyProgress): string | null {
+function useStatusText(reply: ChatMessage | ReplyProgress, drawn: readonly MdBlock[]): string | null {
   const copyText = useCopyText()
-  if ('phase' in reply) {
-    const isEmpty = !reply.text.trim() && reply.images.length === 0
-    return replyStatusText(reply) ?? (isEmpty ? copyText('در حال نوشتن…') : null)
-  }
+  if ('phase' in reply) return replyStatusText(reply, drawn)
   if (!isInProgress(reply) || reply.stopped) return null
   return copyText(reply.text.trim() ? 'پاسخ در حال تکمیل است…' : 'پاسخ در حال آماده شدن است…')
 }

@@ -32,7 +32,7 @@ export function ReplyStatusRow({ text, isTaken = true }: ReplyStatusRowProps) {
   )
 }
 
-/** Below a growing text that stands still, which might be taken for the whole one. Its key has to change with the text. */
+/** Below a growing text that stands still, which might be taken for the whole one. Its key has to change with what shows. */
 export function StillWriting() {
   const copyText = useCopyText()
   return useHasLasted(3000) && <ReplyStatusRow text={copyText('در حال نوشتن…')} />

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ReplyProgress } from '../records/reply-progress.ts'
 import { attachmentSizeText } from './AttachmentCard.tsx'
+import { splitMarkdownBlocks } from './blocks/split-markdown-blocks.ts'
 import { answer, growing } from './demo/sample-messages.ts'
 import { generatedPictures } from './GeneratedImages.tsx'
 import { replyFacts } from './ReplyActions.tsx'
@@ -25,7 +26,14 @@ test.each<[Partial<ReplyProgress>, string | null]>([
   [{ phase: 'researching', researchStage: 'new-stage', found: 0 }, 'در حال جست‌وجو…'],
   [{ phase: 'writing' }, null],
 ])('a reply that is at %j says %s', (progress, text) => {
-  expect(replyStatusText(growing(progress))).toBe(text)
+  expect(replyStatusText(growing(progress), splitMarkdownBlocks('سلام'))).toBe(text)
+})
+
+test.each([
+  ['| نام | قیمت |\n|---|--', 'در حال نوشتن…'],
+  ['| نام | قیمت |\n|---|---|\n| چای', null],
+])('while nothing of %j can be drawn, the reply says that it is being written', (text, status) => {
+  expect(replyStatusText(growing({ phase: 'writing', text }), splitMarkdownBlocks(text, true))).toBe(status)
 })
 
 test.each([

@@ -1,8 +1,9 @@
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ReplyProgress } from '../records/reply-progress.ts'
+import type { MdBlock } from './blocks/md-block.ts'
 
-/** What the assistant is doing; null once it writes. */
-export function replyStatusText(progress: ReplyProgress): string | null {
+/** What the assistant is doing; null once some of what it writes is `drawn`. */
+export function replyStatusText(progress: ReplyProgress, drawn: readonly MdBlock[]): string | null {
   switch (progress.phase) {
     case 'sending':
       return copyText('در حال ارسال…')
@@ -17,7 +18,7 @@ export function replyStatusText(progress: ReplyProgress): string | null {
     case 'generatingImage':
       return copyText('در حال ساخت تصویر… معمولاً چند لحظه طول می‌کشد.')
     default:
-      return null
+      return drawn.length + progress.images.length === 0 ? copyText('در حال نوشتن…') : null
   }
 }
 

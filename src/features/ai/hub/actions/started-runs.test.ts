@@ -299,6 +299,26 @@ test('who lets go of a run can begin something else at once, and it never comes 
   expect([shown(), next.shown()]).toEqual([[], []])
 })
 
+test('what a guest lets go of is called off, since nobody would find it again; a customer has a history', async () => {
+  const { server, auth, openTool, keys } = await phone()
+  const deletion = 'DELETE /ai/tools/runs/r1'
+  server.on(deletion, answerWith({})).on(callOff, answerWith({ run: null }))
+  const letGo = async () => {
+    const { actions } = openTool()
+    void actions.run('research', {}, '…')
+    await pass()
+    actions.letGo()
+    await pass()
+    return [server.received(deletion).length, server.received(callOff).length]
+  }
+  expect(await letGo()).toEqual([0, 0])
+  await auth.signOut()
+  expect(await letGo()).toEqual([1, 0])
+  server.on(start, () => new Promise(() => {}))
+  expect(await letGo()).toEqual([1, 1])
+  expect(server.received(callOff)[0]!.body).toEqual({ idempotency_key: keys().at(-1) })
+})
+
 test.each([
   ['sara', [['r1', 'research']]],
   ['reza', []],

@@ -2,6 +2,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
@@ -52,6 +53,8 @@ export interface RunOptions {
   readonly interval?: number
   /** The open text that it works on. */
   readonly textId?: string
+  /** The user wants it beside what they asked for before, not in its place: an answer that got lost is no reason to ask. */
+  readonly isFurther?: boolean
 }
 
 const unanswered =
@@ -98,12 +101,12 @@ export class ToolActions extends OneAction {
     action: string,
     input: JsonMap | ((work: ToolWork) => Promise<JsonMap>),
     busyLabel: string,
-    { slug = this.slug, follow = AiRunFollower.run, interval, textId }: RunOptions = {},
+    { slug = this.slug, follow = AiRunFollower.run, interval, textId, isFurther }: RunOptions = {},
   ): Promise<AiToolRun | undefined> {
     const start = async (work: ToolWork, record: RunRecord) => {
       const body = typeof input === 'function' ? await input(work) : input
       const run = { tool: slug, input: body, action, busyLabel, textId: textId ?? null, isGuests: !this.#isSignedIn }
-      if (await this.#hasPaidBefore(run)) {
+      if (!isFurther && (await this.#hasPaidBefore(run))) {
         const onAgain = () => void this.resumeLast({})
         if (!work.signal.aborted) this.refuse(copyText(paidBefore), 'unanswered', { isLost: true, onAgain })
         return undefined
@@ -256,8 +259,17 @@ export class ToolActions extends OneAction {
    * without this page isn't meant, and who asks for the same again has paid already.
    */
   letGo() {
-    if (this.#isOwn) this.#record().letGo()
+    const record = this.#record()
+    if (this.#isOwn && this.state.isRun && !this.#isSignedIn) void this.#callOffUnseen(record)
+    if (this.#isOwn) record.letGo()
     this.free()
+  }
+
+  /** Guests have no history to find it in, and only a few runs a day. */
+  async #callOffUnseen({ unseen }: RunRecord) {
+    const repository = this.container.read(aiToolsRepositoryProvider)
+    if (unseen?.runId) await repository.deleteAiToolRun(unseen.runId).catch(unlessRefused)
+    else if (unseen) await repository.callOffRequest(unseen.key).catch(unlessRefused)
   }
 
   /** The user has deleted a text, or a run: what still works on that ends with it, also where it was left to itself. */

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiException } from '#core/api/api-exception.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
 import { FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { appEventBusProvider } from '#core/api/providers.ts'
 import { storeUnsavedWork } from '#core/api/session/unsaved-work.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
@@ -122,6 +124,17 @@ test('without a connection it goes on trying, also once the page has closed', as
   autosave.close()
   await later(30_000)
   expect(stored).toEqual(['last words'])
+})
+
+test('after hours without a connection it sends what waits as soon as there is one again', async () => {
+  const { container, autosave, stored, type, failures } = open()
+  failures.push(...Array(6).fill(lost))
+  type('summary', 'one')
+  await later(7_200_000)
+  expect([stored, autosave.state, failures]).toEqual([[], 'failed', []])
+  container.read(appEventBusProvider).emit(new ChangeEvent('all'))
+  await later(500)
+  expect([stored, autosave.state]).toEqual([['one'], 'saved'])
 })
 
 test('somebody else changed it meanwhile: it is sent again on top of that', async () => {

@@ -1,9 +1,12 @@
 import { ApiException } from '#core/api/api-exception.ts'
+import { changeEventsProvider } from '#core/api/providers.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import { unsavedWorkProvider } from '#core/api/session/unsaved-work.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
+import { showToast } from '#ui/overlays/toast.ts'
 import { tellRefusal } from '../actions/tell-refusal.ts'
 
 /** `waiting`: something typed isn't stored yet. */
@@ -20,6 +23,9 @@ interface AutosaveOptions<Part> {
   readonly pause?: number
 }
 
+/** Nobody has to try again themselves. */
+const isOffline = 'هنوز ذخیره نشده است؛ با برگشتن اینترنت، خودکار ذخیره می‌شود.'
+
 const firstRetry = 5000
 const lastRetry = 80_000
 
@@ -34,6 +40,8 @@ export class Autosave<Part = 'all'> extends Notifier<AutosaveStatus> {
   #timer?: ReturnType<typeof setTimeout>
   #retryIn = firstRetry
   #triesAgain = false
+  /** The last failure had nothing to do with the text. */
+  #isUnreachable = false
   #saving = Promise.resolve(true)
   #stopListening = () => {}
   readonly #store = () => this.flush()
@@ -76,13 +84,22 @@ export class Autosave<Part = 'all'> extends Notifier<AutosaveStatus> {
     this.#stopListening()
     const leaveLifecycle = appLifecycle.listen((state) => state === 'paused' && void this.flush())
     const leaveSession = onSignOut(this.container, () => this.forget())
+    const leaveEvents = this.container.read(changeEventsProvider).follow(['all'], () => this.#resend())
     this.#stopListening = () => {
+      leaveEvents()
       leaveLifecycle()
       leaveSession()
     }
   }
 
   protected override onClose() {
+    void this.flush()
+  }
+
+  /** The user is back, or their network, maybe long after the last try. */
+  #resend() {
+    if (this.state !== 'failed' || !this.#isUnreachable) return
+    this.#retryIn = firstRetry
     void this.flush()
   }
 
@@ -149,8 +166,10 @@ export class Autosave<Part = 'all'> extends Notifier<AutosaveStatus> {
 
   #fail(failure: ApiException) {
     this.state = 'failed'
-    if (this.#retryIn === firstRetry || !mayPass(failure)) tellRefusal(failure)
-    this.#triesAgain = mayPass(failure) && this.#retryIn <= lastRetry
+    if (this.#retryIn === firstRetry && failure.category === 'network') showToast(copyText(isOffline), 'warning')
+    else if (this.#retryIn === firstRetry || !mayPass(failure)) tellRefusal(failure)
+    this.#isUnreachable = mayPass(failure)
+    this.#triesAgain = this.#isUnreachable && this.#retryIn <= lastRetry
     if (!this.#triesAgain) return
     this.#sendIn(this.#retryIn)
     this.#retryIn *= 2

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
-import { FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { ToolActions } from '../actions/tool-actions.ts'
@@ -32,7 +32,8 @@ interface Server {
 
 /** An empty text has only been named. */
 function open({ read = async () => letter(1, 'x'), patch = async () => letter(1, 'x') }: Server = {}) {
-  const actions = new ToolActions(testContainer(new FakeServer()), 'email_writer')
+  const server = new FakeServer()
+  const actions = new ToolActions(testContainer(server), 'email_writer')
   const shown: [text: string, before?: string][] = []
   const onGone = vi.fn()
   const text = new VersionedDocument<Letter>(actions, {
@@ -48,7 +49,7 @@ function open({ read = async () => letter(1, 'x'), patch = async () => letter(1,
   text.open()
   const edit = (typed: string, onRefused?: (error: ApiException) => void) =>
     text.edit('body', { text: typed }, { isStored: (it) => it.text === typed, onRefused })
-  return { actions, text, shown, onGone, edit }
+  return { actions, text, shown, onGone, edit, server }
 }
 
 const refusal = (kind: ApiErrorCode, message = kind as string) => Promise.reject(new ApiException(kind, message))
@@ -162,6 +163,16 @@ test('a text that is deleted elsewhere while it is written closes, and the user 
   expect([text.state, toastQueue.current?.tone]).toEqual([undefined, 'warning'])
   await vi.advanceTimersByTimeAsync(20_000)
   expect([read.mock.calls.length, onGone.mock.calls.length]).toEqual([1, 1])
+})
+
+test('a text that is deleted elsewhere while the AI works on it closes, and nobody is told to try again', async () => {
+  const { actions, text, server } = open({ read: () => refusal('NOT_FOUND') })
+  text.show(letter(1, 'x'))
+  server.on('POST /ai/tools/email_writer/runs', answerWith({ run: { run_id: 'r1', status: 'failed' } }))
+  const run = text.rework('rewrite', { action: 'rewrite' }, '…')
+  await vi.advanceTimersByTimeAsync(2000)
+  expect([await run, text.state, actions.state.error]).toEqual([undefined, undefined, undefined])
+  expect(toastQueue.current?.tone).toBe('warning')
 })
 
 test('a paid text that an answer only names is read until it is there, while its action lasts', async () => {

@@ -7,7 +7,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { PerformOptions } from '../actions/one-action.ts'
 import { tellRefusal } from '../actions/tell-refusal.ts'
-import type { ToolActions } from '../actions/tool-actions.ts'
+import type { RunOptions, ToolActions } from '../actions/tool-actions.ts'
 import { type AiToolRun, isFailedResult } from '../runs/ai-tool-run.ts'
 
 interface VersionedDocumentOptions<Item> {
@@ -109,13 +109,20 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
    * Has a run change the open text as it stands now. The same request brings what was done earlier if the answer to that
    * got lost: where the text has changed since, it is done once more.
    */
-  async rework(action: string, fields: JsonMap, busyLabel: string): Promise<AiToolRun | undefined> {
+  async rework(
+    action: string,
+    fields: JsonMap,
+    busyLabel: string,
+    options: Pick<RunOptions, 'isFurther'> = {},
+  ): Promise<AiToolRun | undefined> {
     if (!this.state) return undefined
     const { id, version } = this.state
     const { idField = 'id' } = this.options
-    const run = () => this.actions.run(action, { ...fields, [idField]: id }, busyLabel, { textId: id })
+    const run = () => this.actions.run(action, { ...fields, [idField]: id }, busyLabel, { ...options, textId: id })
     this.#brought = version
     const done = await run()
+    const { error } = this.actions.state
+    if (!done && error && !error.isLost) await this.#closeIfGone()
     return done && this.#brought < version ? run() : done
   }
 
@@ -287,11 +294,26 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
       // With the session the whole page ends.
-      if (failure.category === 'auth') return
-      this.show(undefined)
-      showToast(copyText('دیگر در دسترس نیست؛ شاید جای دیگری حذف شده باشد.'), 'warning')
-      this.options.onGone?.()
+      if (failure.category !== 'auth') this.#closeGone()
     }
+  }
+
+  /** Nobody can do again what was tried with a text that was deleted meanwhile. */
+  async #closeIfGone() {
+    try {
+      await this.reload()
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (failure.kind !== 'NOT_FOUND' || !this.state) return
+      this.actions.clearError()
+      this.#closeGone()
+    }
+  }
+
+  #closeGone() {
+    this.show(undefined)
+    showToast(copyText('دیگر در دسترس نیست؛ شاید جای دیگری حذف شده باشد.'), 'warning')
+    this.options.onGone?.()
   }
 }
 

@@ -23,12 +23,13 @@ export interface QuestionProps {
 /** Where a question is answered, in the way that its type asks for. */
 export function AnswerControls(props: QuestionProps) {
   const { attempt, question, state } = props
-  const { saving } = useNotifierState(state.document)
+  const { saving, isTimeUp = false } = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
   const isLocked = question.isRevealed && !isExam(attempt)
+  const isEnding = isTimeUp || action === 'submit'
   // In an exam one may change one's mind while an answer is on its way: the last one counts.
   const isWaiting = saving === question.id && !isExam(attempt)
-  const controls = { ...props, isLocked, isActive: !isLocked && !isWaiting && action !== 'submit' }
+  const controls = { ...props, isLocked, isEnding, isActive: !isLocked && !isWaiting && !isEnding }
   if (question.type === 'single_select') return <SingleChoice {...controls} />
   if (question.type === 'multi_select') return <MultipleChoice {...controls} />
   return question.type === 'true_false' ? <TrueOrFalse {...controls} /> : <TypedAnswer {...controls} />
@@ -37,6 +38,8 @@ export function AnswerControls(props: QuestionProps) {
 interface ControlsProps extends QuestionProps {
   /** The verdict is known. */
   isLocked: boolean
+  /** No answer counts any more. */
+  isEnding: boolean
   isActive: boolean
 }
 
@@ -140,10 +143,9 @@ function TrueOrFalse({ question, state, isLocked, isActive }: ControlsProps) {
   )
 }
 
-function TypedAnswer({ attempt, question, state, dir, isLocked, isActive }: ControlsProps) {
+function TypedAnswer({ attempt, question, state, dir, isLocked, isEnding, isActive }: ControlsProps) {
   const copyText = useCopyText()
   const { given, texts, saving } = useNotifierState(state.document)
-  const { action } = useNotifierState(state.actions)
   const { id } = question
   const isLong = question.type === 'open_ended'
   const text = texts.get(id) ?? String(answerOn(question, given) ?? '')
@@ -157,7 +159,7 @@ function TypedAnswer({ attempt, question, state, dir, isLocked, isActive }: Cont
         hint={copyText(isLong ? 'پاسخ خود را بنویسید…' : 'جواب…')}
         minLines={isLong ? 4 : 1}
         maxLines={isLong ? 10 : 3}
-        disabled={isLocked || action === 'submit'}
+        disabled={isLocked || isEnding}
         data-testid={`text-${id}`}
       />
       {!isLocked && (

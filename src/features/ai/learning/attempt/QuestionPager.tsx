@@ -33,7 +33,7 @@ interface QuestionPagerProps {
 export function QuestionPager({ slug, attempt, state, dir }: QuestionPagerProps) {
   const copyText = useCopyText()
   const { quiz } = useNotifierState(state)
-  const { given } = useNotifierState(state.document)
+  const { given, isTimeUp } = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
   const [page, setPage] = useState(0)
   const strip = useRef<HTMLDivElement>(null)
@@ -74,7 +74,11 @@ export function QuestionPager({ slug, attempt, state, dir }: QuestionPagerProps)
       }
     >
       <div className={styles.head}>
-        <ActionProgress slug={slug} actions={state.actions} />
+        <ActionProgress
+          slug={slug}
+          actions={state.actions}
+          waitingLabel={isTimeUp && copyText('وقت آزمون تمام شد؛ در حال گرفتن نتیجه…')}
+        />
         <Column gap={12}>
           <Row justify="between" gap={8}>
             <Text type="heading-6" aria-live="polite" data-testid="attempt-position">

@@ -74,7 +74,10 @@ test('an exam is only submitted once every answer is stored, also one that was t
   expect(page.state.attempt).toMatchObject({ status: 'submitted', result: { score: 1 } })
 })
 
-test.each(['submitted', 'expired'])('refused as %s, the result shows all the same', async (code) => {
+test.each([
+  ['submitted', 'پیش‌تر ثبت شده'],
+  ['expired', 'وقت آزمون تمام شد'],
+])('refused as %s, the result shows all the same, and why there is one', async (code, reason) => {
   const { server, page, question } = await open()
   server.on(submit, refused(code)).on(read, over(code))
   await page.submit()
@@ -85,6 +88,7 @@ test.each(['submitted', 'expired'])('refused as %s, the result shows all the sam
   other.page.choose(question('q2'), 'b')
   await later(0)
   expect(other.page.state).toMatchObject({ attempt: { status: code }, given: new Map() })
+  expect(toastQueue.current?.message).toContain(reason)
 })
 
 test('what was not stored when the page went is there again, and is sent', async () => {
@@ -121,13 +125,16 @@ test('when time is up every answer is sent at once, and the server says when it 
   server.on(save, () => new Promise(() => {}))
   page.choose(question('q2'), 'a')
   page.type(question('q1'), 'آخرین')
+  page.tick(question('q3'), 'b')
   server.on(save, stored).on(read, answerWith(attemptJson({ seconds_left: 0 })))
   await later(1000)
   expect(saved()).toEqual([
     ['q2', 'a'],
     ['q1', 'آخرین'],
+    ['q3', ['b']],
   ])
-  expect(page.state.attempt?.status).toBe('in_progress')
+  // Without a network that may last.
+  expect(page.state).toMatchObject({ attempt: { status: 'in_progress' }, isTimeUp: true })
   server.on(read, over('expired'))
   await later(3000)
   expect(page.state).toMatchObject({ attempt: { status: 'expired' }, until: undefined })

@@ -17,7 +17,7 @@ import {
   withSavedAnswer,
 } from '../records/quiz-question.ts'
 import { type ReadAttempt, readAttempt } from './begin-attempt.ts'
-import { type GivenAnswers, sentAnswer, withEntry } from './given-answers.ts'
+import { answerOn, type GivenAnswers, sentAnswer, withEntry } from './given-answers.ts'
 
 interface OpenAttemptValues {
   readonly attempt?: QuizAttempt
@@ -25,10 +25,12 @@ interface OpenAttemptValues {
   readonly failure?: ApiException
   /** When the time is up; without it there is no clock. */
   readonly until?: Date
+  /** It is, and the server has yet to say what came of it: no answer counts any more. */
+  readonly isTimeUp?: boolean
   readonly given: GivenAnswers
   /** Typed texts as they stand in their fields, also those that are stored. */
   readonly texts: ReadonlyMap<string, string>
-  /** Options that are ticked but not handed in: those don't count yet. */
+  /** Options that are ticked but not handed in: those don't count before the end. */
   readonly ticked: ReadonlyMap<string, readonly string[]>
   /** The question whose answer is on its way. */
   readonly saving?: string
@@ -112,16 +114,25 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
 
   /** Hands in what was typed or ticked. */
   async handIn(question: QuizQuestion) {
-    const { id, options } = question
-    const { attempt, given, ticked } = this.state
+    const { id } = question
+    const { attempt, given } = this.state
     const isTyped = takesTypedAnswer(question)
-    const keys = options.map(({ key }) => key).filter((key) => ticked.get(id)?.includes(key))
-    const answer = isTyped ? given.get(id) : keys
+    const answer = isTyped ? given.get(id) : this.#tickedOf(question)
     if (answer !== undefined) this.#give(id, answer)
     await this.#autosave.flush()
     const isStored = !this.#autosave.isUnsaved(id) && this.state.attempt && isOpen(this.state.attempt)
     if (this.isOpen && isStored && isTyped && attempt && isExam(attempt)) {
       showToast(copyText('جواب ذخیره شد.'), 'success')
+    }
+  }
+
+  /** When an exam ends, whoever has ticked something means it, also without having pressed its button. */
+  handInTicked() {
+    const { attempt, given } = this.state
+    if (!attempt || !isExam(attempt)) return
+    for (const question of attempt.questions) {
+      const keys = this.#tickedOf(question)
+      if (keys.length > 0 && `${keys}` !== `${answerOn(question, given)}`) this.#give(question.id, keys)
     }
   }
 
@@ -140,6 +151,11 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
     this.#turn += 1
     if (attempt) this.#take({ attempt, askedAt: Date.now() }, this.#turn)
     else await this.#readEnd()
+  }
+
+  #tickedOf({ id, options }: QuizQuestion): string[] {
+    const ticked = this.state.ticked.get(id)
+    return options.map(({ key }) => key).filter((key) => ticked?.includes(key))
   }
 
   #give(id: string, answer: QuizAnswer) {
@@ -165,7 +181,7 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
     const timeLeft = () => (this.state.until?.getTime() ?? 0) - Date.now()
     const read = () => {
       if (timeLeft() > 0) void this.#autosave.flush()
-      else this.#saveAllAtOnce()
+      else this.#endAnswers()
       return this.#read()
     }
     const wait = (reads: number) => {
@@ -210,6 +226,7 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
     this.update({
       attempt: { ...attempt, questions },
       until: secondsLeft === null ? undefined : new Date(askedAt + secondsLeft * 1000),
+      isTimeUp: secondsLeft !== null && secondsLeft <= 0,
       given: new Map([...given].filter(([id]) => !isDecided(id))),
     })
   }
@@ -220,7 +237,10 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
     this.#autosave.forget()
     latestPages.delete(this.id)
     if (shown && isOpen(shown) && !this.#isSubmitting) {
-      showToast(copyText('وقت آزمون تمام شد؛ جواب‌هایی که ثبت کرده بودید حساب شد.'), 'warning')
+      const isExpired = attempt.status === 'expired'
+      const timeIsUp = 'وقت آزمون تمام شد؛ جواب‌هایی که ثبت کرده بودید حساب شد.'
+      // Such as on another phone.
+      showToast(copyText(isExpired ? timeIsUp : 'این آزمون پیش‌تر ثبت شده است.'), 'warning')
     }
     this.update({ attempt, until: undefined, given: new Map(), texts: new Map(), ticked: new Map() })
   }
@@ -251,8 +271,10 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
   }
 
   /** In the last moment no answer waits for one that hangs. */
-  #saveAllAtOnce() {
+  #endAnswers() {
+    this.handInTicked()
     const { given, saving } = this.state
+    this.update({ isTimeUp: true })
     for (const id of given.keys()) if (id !== saving) void this.#save(id).catch(unlessRefused)
   }
 

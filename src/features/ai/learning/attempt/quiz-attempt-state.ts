@@ -84,8 +84,10 @@ export class QuizAttemptState extends ToolState<QuizAttemptValues> {
   }
 
   async submit() {
+    if (this.actions.state.action !== undefined) return
+    this.document.handInTicked()
     const { attempt, given } = this.document.state
-    if (!attempt || this.actions.state.action !== undefined) return
+    if (!attempt) return
     const unanswered = countUnanswered(attempt, given)
     const isConfirmed = await showConfirmSheet({
       title: copyText('ثبت آزمون'),

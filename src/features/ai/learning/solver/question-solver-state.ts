@@ -287,12 +287,14 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     this.#missingId = undefined
     if (outcome === 'choose' && question.pageQuestions.length === 0) return void this.choose(question)
     // An earlier page may have asked for this, and more was written since.
-    const isChecked = action === 'check_work' && (!this.actions.state.isResumed || this.isDraftHeld)
+    const isAsTyped = !this.actions.state.isResumed || this.isDraftHeld
+    const isChecked = action === 'check_work' && isAsTyped
     const { input, photos, readId } = this.state
     this.update({ run, isComposing: false, readId: undefined, ...(isChecked && { work: noWork }) })
     // Photos of another question still wait for their turn.
     const hasMore = input === 'text' && photos.length > 0 && !readId
     if (action === 'solve' && !hasMore) this.endForm()
+    else if (action === 'solve' && isAsTyped) this.update({ input: 'photo', text: '' })
   }
 
   #show(question: SolvedQuestion) {

@@ -82,16 +82,18 @@ test('photos are sent once, also when the user insists on a poor one, but anew a
 
 test('photos of a question are there again until it is solved', async () => {
   const { container, state } = await open()
-  const found = async () => (await open({}, 'customer', container)).state.state.photos.map(({ name }) => name)
+  const found = async () => {
+    const { input, text, photos } = (await open({}, 'customer', container)).state.state
+    return [input, text, ...photos.map(({ name }) => name)]
+  }
   state.addPhotos([photo('a.png')])
-  expect(await found()).toEqual(['a.png'])
+  expect(await found()).toEqual(['photo', '', 'a.png'])
   state.setInput('text')
   state.fill({ text: 'x + 1 = 3' })
   await state.solve()
-  expect(await found()).toEqual(['a.png'])
-  state.setInput('photo')
+  expect(await found()).toEqual(['photo', '', 'a.png'])
   await state.solve()
-  expect(await found()).toEqual([])
+  expect(await found()).toEqual(['text', ''])
 })
 
 test('photos that “new” takes away are there again from the notice, and those of the student’s work in the next page', async () => {

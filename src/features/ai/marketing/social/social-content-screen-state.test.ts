@@ -39,6 +39,11 @@ test('a fix whose answer got lost can be undone once it is asked for again, but 
   await loseFix(2)
   expect((await later(state.fix(notice!)))?.version).toBe(1)
 
+  // What else is found wrong is mended at once, whatever has become of this one.
+  await loseFix(3)
+  expect((await later(state.fix({ ...notice!, key: 'phone-body' })))?.version).toBe(3)
+  expect(server.received('POST /ai/tools/runs/call-off')).toEqual([])
+
   await loseFix(3)
   state.document.show({ ...state.document.state!, version: 4 })
   expect((await later(state.fix(notice!)))?.version).toBe(4)

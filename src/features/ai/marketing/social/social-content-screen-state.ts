@@ -2,7 +2,7 @@ import { readMapOrNull, readStringList } from '#core/api/json.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
-import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
+import { type RunOptions, ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
 import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
@@ -171,7 +171,8 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
 
   /** Has the part rewritten that a notice is about, and nothing else. Gives the post as it was before. */
   fix({ fixTarget, key }: PrePublishNotice): Promise<SocialContent | undefined> {
-    return this.#change('fix', { target: fixTarget, notices: [key] }, copyText('در حال اصلاح…'))
+    const fields = { target: fixTarget, notices: [key] }
+    return this.#change('fix', fields, copyText('در حال اصلاح…'), { isFurther: true })
   }
 
   dismissNotice({ key }: PrePublishNotice): Promise<boolean> {
@@ -268,13 +269,18 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
    * Gives the post as it was before. Where an answer got lost, the same request brings what has changed the post
    * already.
    */
-  async #change(action: string, fields: object, busyLabel: string): Promise<SocialContent | undefined> {
+  async #change(
+    action: string,
+    fields: object,
+    busyLabel: string,
+    options?: Pick<RunOptions, 'isFurther'>,
+  ): Promise<SocialContent | undefined> {
     const open = this.document.state
     if (!open) return undefined
     const request = JSON.stringify([open.id, action, fields])
     const isRepeated = this.#failed?.request === request && this.#failed.version === open.version
     const before = isRepeated ? this.#failed!.before : open
-    const run = await this.document.rework(action, { action, ...fields }, busyLabel)
+    const run = await this.document.rework(action, { action, ...fields }, busyLabel, options)
     this.#failed = run ? undefined : { request, before, version: this.document.state?.version }
     return run && before
   }

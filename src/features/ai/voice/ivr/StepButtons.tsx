@@ -8,8 +8,9 @@ import type { IvrGeneratorState } from './ivr-generator-state.ts'
 export function StepButtons({ state }: { state: IvrGeneratorState }) {
   const copyText = useCopyText()
   const { step } = useNotifierState(state)
-  const { action } = useNotifierState(state.actions)
-  const isBusy = action !== undefined
+  const { action, isRun } = useNotifierState(state.actions)
+  // A run goes on meanwhile.
+  const isBusy = action !== undefined && !isRun
   return (
     <EqualColumns columns={() => (step === 'kind' || step === 'output' ? 1 : 2)}>
       {step !== 'kind' && (

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { pickers } from '#platform/pickers.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
@@ -110,6 +111,7 @@ test('a build that is refused for its old price asks for a new one; after any ot
 
 test('files show though the read after them fails, and the next build knows that they have raised the version', async () => {
   const state = await open('p1')
+  state.goTo('output')
   await state.output.requestQuote()
   server.on('GET /ai/ivr/projects/p1', refuseWith('SERVER_ERROR', 500)).on(runs, finished({ render: made }))
   await state.output.build()
@@ -119,8 +121,12 @@ test('files show though the read after them fails, and the next build knows that
 
   server.on('GET /ai/ivr/projects/p1', answerWith({ project: { ...project, lock_version: 4 } }))
   await state.output.requestQuote()
+  // Whoever goes on writing meanwhile hears of it too.
+  state.goTo('script')
+  toastQueue.subscribe(() => {})
   await state.output.build()
   expect(server.received(runs).map(({ body }) => body.lock_version)).toEqual([3, 4])
+  expect(toastQueue.current?.message).toContain('9 اعتبار')
 })
 
 test('a build that an earlier page has begun shows with its project, wherever the tool is opened', async () => {
@@ -222,8 +228,12 @@ test('what one tap has written anew comes back with another, except where it was
   expect([scriptsOf(state), state.state.replaced]).toEqual([['سلام', 'menu 2', 'دیگر'], undefined])
 })
 
-test('own music needs the right to play it, and room on the server', async () => {
+test('own music needs the right to play it, and room on the server; without any there is nothing to build', async () => {
   const state = await open('p1')
+  state.changeSetting('music', { mode: 'upload' })
+  await state.output.requestQuote()
+  expect(state.actions.state.error?.text).toContain('هنوز انتخاب نکرده‌اید')
+  expect(server.received('GET /ai/ivr/projects/p1/quote')).toEqual([])
   const pick = vi.spyOn(pickers, 'files').mockResolvedValue([new File([new Uint8Array(20 * 1_048_576 + 1)], 'a.mp3')])
   await uploadMusic(state)
   expect([pick.mock.calls.length, state.actions.state.error?.text]).toEqual([0, expect.stringContaining('حق استفاده')])

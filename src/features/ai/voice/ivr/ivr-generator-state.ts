@@ -8,7 +8,7 @@ import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { RunRecord } from '#features/ai/hub/runs/run-record.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { showRemoved } from '#ui/overlays/toast.ts'
+import { showRemoved, showToast } from '#ui/overlays/toast.ts'
 import type { IvrWork, ReplacedScripts } from './ivr-work.ts'
 import { IvrOutput } from './output/ivr-output.ts'
 import { forgetNewProject, ProjectDocument } from './project/project-document.ts'
@@ -240,7 +240,16 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
       const notices = readMapList(run.result, 'notices').map((notice) => readStringField(notice, 'text'))
       this.update({ notice: notices.join(' ') })
     }
-    if (action === 'build') this.output.takeFiles(run)
+    if (action === 'build') this.#showFiles(run)
     else if (run) this.scripts.take(run, action, askedScripts)
+  }
+
+  #showFiles(run: AiToolRun | undefined) {
+    this.output.takeFiles(run)
+    const { step, notice } = this.state
+    if (!run || !notice || step === 'output') return
+    // Its place is far below the texts.
+    showToast(notice, 'success')
+    this.update({ notice: undefined })
   }
 }

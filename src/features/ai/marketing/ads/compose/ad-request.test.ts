@@ -15,6 +15,9 @@ test('an ad needs a text or a product; guests may sign in for a longer one', () 
     adProblem({ ...empty, text: '12345' }, 0, true),
   ].map((problem) => problem?.code)
   expect(codes).toEqual(['validation', undefined, undefined, 'validation', 'sign_in', undefined])
+  expect(adProblem({ ...empty, text: '12345' }, 4, true)?.text).toBe(
+    'متن بیشتر از 4 نویسه است. برای متن بلندتر وارد شوید.',
+  )
 })
 
 test.each([

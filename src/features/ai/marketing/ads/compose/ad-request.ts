@@ -28,7 +28,7 @@ export function fittingWords(text: string, maxChars: number): string {
 export function adProblem({ text, product }: AdForm, maxChars: number, isGuest: boolean) {
   const count = trimmedCharCount(text)
   if (count === 0 && !product) return problem('بنویسید چه چیزی را می‌خواهید تبلیغ کنید.')
-  return lengthProblem(count, maxChars, isGuest, 'متن بیشتر از {n} نویسه است.')
+  return lengthProblem(count, maxChars, isGuest)
 }
 
 /** `from` is the run whose result the user came with. */

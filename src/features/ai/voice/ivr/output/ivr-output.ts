@@ -9,7 +9,7 @@ import type { ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { CreditWatch } from '#features/ai/hub/credits/credit-watch.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { IvrWork } from '../ivr-work.ts'
-import { exportSystem } from '../records/ivr-project.ts'
+import { exportSystem, musicSettings } from '../records/ivr-project.ts'
 import { type IvrQuote, IvrRender, isUnderWay } from '../records/ivr-render.ts'
 
 /** An answer about the project as it was with that revision. */
@@ -44,6 +44,7 @@ export class IvrOutput extends Notifier<IvrOutputValues> {
   }
 
   async playPreview(position: number) {
+    if (this.#lacksMusic()) return
     const { document, project } = this.generator
     const { revision } = document.state
     const { kind, title, script } = project.messages[position]!
@@ -63,7 +64,7 @@ export class IvrOutput extends Notifier<IvrOutputValues> {
   async requestQuote() {
     const { document, repository, access } = this.generator
     this.#credits.stop()
-    if (access !== 'customer') return
+    if (access !== 'customer' || this.#lacksMusic()) return
     const quote = await this.generator.perform('quote', copyText('در حال محاسبهٔ هزینه…'), async () => {
       if (!(await document.store())) {
         throw new ApiException('UNKNOWN', 'تغییرهای شما هنوز ذخیره نشده است؛ دوباره تلاش کنید.', { isNamed: true })
@@ -131,6 +132,16 @@ export class IvrOutput extends Notifier<IvrOutputValues> {
       this.update({ quote: undefined })
     }
     void document.load().catch(unlessRefused)
+  }
+
+  /** The user wants music of their own, and has brought none. */
+  #lacksMusic(): boolean {
+    const { actions, project } = this.generator
+    const { mode, upload_id: own } = musicSettings(project)
+    if (actions.state.action !== undefined || mode !== 'upload' || own) return false
+    const text = 'فایل موسیقی خودتان را هنوز انتخاب نکرده‌اید؛ در مرحلهٔ «موسیقی» انتخابش کنید یا «بدون موسیقی» را بزنید.'
+    actions.refuse(copyText(text), 'validation')
+    return true
   }
 
   /** One for just what stands here. */

@@ -14,7 +14,7 @@ import type { VideoGeneratorState } from '../video-generator-state.ts'
 export function VoicePrompt({ state, disabled }: { state: VideoGeneratorState; disabled: boolean }) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [{ recording, transcribing, elapsed }, dictation] = useNotifier(
+  const [{ recording, transcribing, elapsed, spoken }, dictation] = useNotifier(
     () =>
       new VoiceDictationController(container, (said) =>
         state.fill({ prompt: `${state.state.prompt.trimEnd()} ${said}`.trimStart() }),
@@ -26,7 +26,9 @@ export function VoicePrompt({ state, disabled }: { state: VideoGeneratorState; d
   }
   const status = recording
     ? copyText('در حال شنیدن… {t}', { t: formatClockDuration(elapsed) })
-    : transcribing && copyText('در حال نوشتن…')
+    : transcribing
+      ? copyText('در حال نوشتن…')
+      : spoken && copyText('گفته‌هایتان هنوز نوشته نشده است.')
   return (
     <>
       {transcribing ? (
