@@ -79,6 +79,22 @@ test('the back key ends a call and keeps what was said', async () => {
   await page.getByText('سلام، برای تولد برادرم').waitFor()
 })
 
+test('a call that gives way to one in another tab tells itself what was said, once', async () => {
+  const { page, start, reports } = await openLiveVoice()
+  await start.tap()
+  await page.getByText('سلام، برای تولد برادرم').waitFor()
+  const tab = await page.context().newPage()
+  await tab.goto(page.url())
+  await tab.getByTestId('live-voice-start').tap()
+  await page.getByText('گفت‌وگو پایان یافت').waitFor()
+  const [end] = reports('/end')
+  const call = end!.path.replace('/end', '')
+  const told = [...reports('/usage'), ...reports('/end')].filter(({ path }) => path.startsWith(call))
+  const said = told.flatMap(({ body }) => (body as { transcript: { text: string }[] }).transcript)
+  expect(end!.body).toMatchObject({ reason: 'ended_elsewhere' })
+  expect(said.filter(({ text }) => text.startsWith('سلام، برای تولد برادرم'))).toHaveLength(1)
+})
+
 test('who leaves while the call connects leaves no microphone open and no call behind', async () => {
   const { page, backend, start, reports } = await openLiveVoice()
   const answer = backend.script.hold('/ai/live-voice/sessions')

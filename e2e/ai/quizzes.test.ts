@@ -125,6 +125,20 @@ test('a question that is open when the session ends closes with it', async () =>
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
 })
 
+test('whoever is asked whether to submit when the time runs out sees the result, and is asked no longer', async () => {
+  const { page, backend } = await openApp({ path: generator, signedIn: true })
+  await page.getByTestId('quiz-history').click()
+  await page.locator('[data-testid^="history-quz"]').filter({ hasText: 'معادلهٔ درجهٔ دو' }).click()
+  await page.getByTestId('quiz-start').click()
+  await page.getByTestId('dot-6').click()
+  await page.getByTestId('attempt-submit').click()
+  await page.getByRole('dialog').getByText('بی‌جواب مانده است').waitFor()
+  backend.clock.advance(3600)
+  await comeBack(page)
+  await page.getByTestId('attempt-score').waitFor()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+})
+
 test('whoever is signed out in the middle of an exam signs in again and goes on with every answer', async () => {
   const { page, backend } = await openApp({ path: generator, signedIn: true })
   await page.getByTestId('quiz-history').click()

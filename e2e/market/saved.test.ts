@@ -59,7 +59,7 @@ test('whoever closes the sheet of a proposal that is being sent still reads that
   const { page, backend } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
   await page.getByTestId('offer-ofr-steam-10-us-arman').getByTestId('offer-propose').click()
   await page.getByTestId('proposal-price').fill('1500000')
-  const letGo = backend.script.hold('/market/offers/*/price-offers')
+  const letGo = backend.script.hold('/market/offers/*')
   await page.getByTestId('proposal-send').click()
   await page.keyboard.press('Escape')
   await page.getByTestId('proposal-send').waitFor({ state: 'detached' })

@@ -133,3 +133,62 @@ test('a sheet that was closed while it sends still tells how that ended, and a r
   await questions.saveFromSheet(() => Promise.reject(new ApiException('VALIDATION_FAILED', 'کوتاه است')), onRefused)
   expect([onRefused.mock.calls, shownNotice()]).toEqual([[], 'کوتاه است'])
 })
+
+/** What is typed here is a draft, as in any sheet. */
+class Report extends SendingNotifier<{ text: string; saving: boolean }> {
+  protected override readonly isSheet = true
+
+  constructor(
+    container: Container,
+    private readonly onDone: (answer: unknown) => void,
+  ) {
+    super(container, { text: '', saving: false })
+    this.keepDraft('report', ({ text }) => ({ text }))
+  }
+
+  write(text: string) {
+    this.update({ text })
+  }
+
+  submit(call: () => Promise<unknown>) {
+    return this.send('saving', call, { endsDraft: true, onDone: this.onDone })
+  }
+}
+
+const accept = (call: Pending) => call.resolve('first')
+const lose = (call: Pending) => call.reject(new ApiException('NETWORK', 'قطع است'))
+
+test.each<[string, { presses: 'before' | 'after'; end: (call: Pending) => void; text?: string }, string[]]>([
+  ['presses again, has sent it once and reads so once', { presses: 'before', end: accept }, ['first']],
+  ['presses again after the answer, has sent it once', { presses: 'after', end: accept }, ['first', 'first']],
+  ['changes it, has sent both', { presses: 'before', end: accept, text: 'دو' }, ['second']],
+  ['presses again where it fails, has it tried again', { presses: 'before', end: lose }, ['second']],
+])('whoever closes a sheet that sends, opens it anew and %s', async (_, { presses, end, text }, told) => {
+  const done = vi.fn()
+  const open = () => {
+    const sheet = new Report(container, done)
+    sheet.open()
+    return sheet
+  }
+  const [first, second] = [pending(), pending()]
+  second.resolve('second')
+  const closed = open()
+  closed.write('یک')
+  const sending = closed.submit(first.call)
+  closed.close()
+  const again = open()
+  expect(again.state.text).toBe('یک')
+  if (text) again.write(text)
+  const pressed = presses === 'before' ? again.submit(second.call) : undefined
+  end(first)
+  await sending
+  await (pressed ?? again.submit(second.call))
+  expect(done.mock.calls.flat()).toEqual(told)
+  expect([second.call.mock.calls.length, shownNotice()]).toEqual([told.includes('second') ? 1 : 0, undefined])
+
+  const next = open()
+  expect(next.state.text).toBe('')
+  next.write('یک')
+  await next.submit(second.call)
+  expect(done.mock.lastCall, 'the same once more, as another one').toEqual(['second'])
+})

@@ -5,6 +5,7 @@ import { ApiException } from './api-exception.ts'
 import { failureMessage } from './failures.ts'
 import { sessionCounterProvider } from './providers.ts'
 import { sameSession } from './session/same-session.ts'
+import { SheetCall } from './sheet-call.ts'
 
 /** A flag of the state, such as `saving`; or a set with the keys of what is sent side by side. */
 export type Step<State> = {
@@ -26,6 +27,13 @@ interface SendOptions<Answer> {
 export abstract class SendingNotifier<State extends object> extends DraftNotifier<State> {
   /** True for a sheet: one careless tap closes it, so it tells how a call has ended also when it is gone by then. */
   protected readonly isSheet: boolean = false
+  /** What the same sheet was still sending when this one was opened. */
+  #earlier: SheetCall | undefined
+
+  override open() {
+    super.open()
+    if (this.isSheet && this.draftName) this.#earlier = SheetCall.underWay(this.container, this.draftName)
+  }
 
   /**
    * Makes a call, unless the same step runs already. Its outcome shows only while the page is open and its user there;
@@ -38,14 +46,17 @@ export abstract class SendingNotifier<State extends object> extends DraftNotifie
   ): Promise<void> {
     if (this.#isRunning(step, key)) return
     const isSameUser = sameSession(this.container)
-    const isWanted = () => (this.isOpen || this.isSheet) && isSameUser()
+    const own = this.isSheet && this.draftName ? new SheetCall(this.container, this.draftName) : undefined
+    const isWanted = () => (this.isOpen || (this.isSheet && !own?.isTakenOver)) && isSameUser()
     const sent = this.state
-    if (endsDraft) this.holdDraft()
     const finish = this.#begin(step, key)
     // The notice of a failure would stand over the success.
     toastQueue.hide()
     try {
-      const answer = await call(isWanted)
+      const known = this.#earlier && (await this.#answerOfEarlier(this.#earlier))
+      if (endsDraft && !known) this.holdDraft()
+      const answer = known ? (known.value as Answer) : await call(isWanted)
+      if (own) own.answer = { value: answer }
       if (endsDraft) this.endDraft(sent)
       if (isWanted()) await onDone?.(answer)
     } catch (failure) {
@@ -59,7 +70,20 @@ export abstract class SendingNotifier<State extends object> extends DraftNotifie
       if (!isRefusal) throw failure
     } finally {
       finish()
+      own?.end()
     }
+  }
+
+  /** Gives it where that was about just what stands here: nobody wants it twice. */
+  async #answerOfEarlier(earlier: SheetCall): Promise<SheetCall['answer']> {
+    this.#earlier = undefined
+    if (!earlier.isSameUser()) return undefined
+    earlier.isTakenOver = true
+    const isSameUser = sameSession(this.container)
+    await earlier.ended
+    // Whoever has signed in meanwhile would send it in their own name.
+    if (!isSameUser()) throw new ApiException('CANCELLED', '')
+    return this.isSentByOther ? earlier.answer : undefined
   }
 
   /** Says why something could not be done: in a notice, unless the page has a place for it. */

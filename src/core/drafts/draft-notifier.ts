@@ -72,6 +72,15 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     return this.#place?.text !== undefined
   }
 
+  protected get draftName(): string | undefined {
+    return this.#draft?.name
+  }
+
+  /** Another page at the same place has ended the draft that stands here. */
+  protected get isSentByOther(): boolean {
+    return this.#kept !== undefined && !this.hasDraft
+  }
+
   /** Nothing was typed since `holdDraft`, also when the page was left meanwhile. */
   protected get isDraftHeld(): boolean {
     return readDraft(this.#place).isHeld === true

@@ -10,20 +10,25 @@ interface ConfirmSheetOptions {
   cancelLabel?: string
   /** For what cannot be undone. */
   danger?: boolean
+  /** Closes it: there is nothing to confirm any more. */
+  signal?: AbortSignal
 }
 
 /** Asks before deletes and paid actions; true only when the user confirmed. */
 export async function showConfirmSheet(options: ConfirmSheetOptions): Promise<boolean> {
-  const { title, message, confirmLabel, cancelLabel = copyText('انصراف'), danger = false } = options
+  const { title, message, confirmLabel, cancelLabel = copyText('انصراف'), danger = false, signal } = options
   const answer = await showAppBottomSheet<boolean>({
     title,
     message,
-    build: (close) => (
-      <Column gap={8}>
-        <AppButton label={confirmLabel} variant={danger ? 'danger' : 'primary'} onPress={() => close(true)} />
-        <AppButton label={cancelLabel} variant="ghost" onPress={() => close(false)} />
-      </Column>
-    ),
+    build: (close) => {
+      signal?.addEventListener('abort', () => close(false))
+      return (
+        <Column gap={8}>
+          <AppButton label={confirmLabel} variant={danger ? 'danger' : 'primary'} onPress={() => close(true)} />
+          <AppButton label={cancelLabel} variant="ghost" onPress={() => close(false)} />
+        </Column>
+      )
+    },
   })
   return answer ?? false
 }

@@ -46,8 +46,13 @@ export class PayoutAttempt {
     return key
   }
 
+  /** False where `takeArrived` has found it before its answer came: then it has been told. */
+  isAwaited(key: string): boolean {
+    return this.#asked?.key === key
+  }
+
   succeeded(key: string) {
-    if (this.#asked?.key === key) this.#keep(undefined)
+    if (this.isAwaited(key)) this.#keep(undefined)
   }
 
   /** After a refusal the next one is another, unless an answer was lost before: then only the key tells that it is the same. */

@@ -1,8 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { sellerPayoutsProvider } from './finance-repository.ts'
 import { PayoutAttempt } from './payout-attempt.ts'
 import { PayoutRequestSheetState } from './payout-request-sheet-state.ts'
+import { SellerPayouts } from './seller-finance.ts'
+
+toastQueue.subscribe(() => {})
 
 test.each([
   ['arrived, is not followed by a second one', [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }], 1],
@@ -31,6 +35,33 @@ test.each([
   await sheet.submitPayoutRequest()
   expect(server.received(call)).toHaveLength(sent)
   expect(close.mock.calls).toEqual([[sent === 1 ? '500,000' : '700,000']])
+})
+
+test.each([
+  ['an answer', answerWith({})],
+  ['a failure', refuseWith('SERVER_ERROR', 500)],
+])('a payout that the list tells of while its closed sheet still waits is not told again by %s', async (_, answer) => {
+  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
+  let letGo = () => {}
+  const server = new FakeServer()
+    .on(list, answerWith({ payouts: [] }))
+    .on(call, () => new Promise((resolve) => (letGo = () => resolve(answer))))
+  const container = testContainer(server)
+  container.listen(sellerPayoutsProvider, () => {})
+  await container.reload(sellerPayoutsProvider)
+  const attempt = new PayoutAttempt(container)
+  const tell = vi.fn()
+  const sheet = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, tell)
+  sheet.open()
+  sheet.change({ amount: '500,000' })
+  const sending = sheet.submitPayoutRequest()
+  sheet.close()
+  await vi.waitFor(() => expect(server.received(call)).toHaveLength(1))
+  const payouts = [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }]
+  expect(attempt.takeArrived(SellerPayouts.fromJson({ payouts }).payouts)?.id).toBe('new')
+  letGo()
+  await sending
+  expect([tell.mock.calls, toastQueue.current]).toEqual([[], undefined])
 })
 
 test('a payout into the wallet that was begun while there was such a thing goes on to the bank', () => {

@@ -54,23 +54,29 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
     if (!amount) return this.refuse(new Map([['amount_toman', copyText('مبلغ را بنویسید.')]]))
     return this.save(
       () => this.#request(amount, destination),
-      (taken) => this.closeSheet(taken),
+      (taken) => taken !== undefined && this.closeSheet(taken),
     )
   }
 
-  /** Gives the amount that is paid out: an earlier request may have arrived although no answer came. */
-  async #request(amount: string, destination: PayoutDestination): Promise<string> {
+  /**
+   * Gives the amount that is paid out: an earlier request may have arrived although no answer came. Nothing where the list
+   * has told of it meanwhile, as it does once the sheet is closed.
+   */
+  async #request(amount: string, destination: PayoutDestination): Promise<string | undefined> {
     if (this.attempt.hasOther(amount, destination)) {
       const { payouts } = await this.container.reload(sellerPayoutsProvider)
       const arrived = this.attempt.takeArrived(payouts)
       if (arrived) return amountOf(arrived)
     }
     const key = this.attempt.ask(amount, destination, this.container.read(sellerPayoutsProvider))
+    const isTold = () => !this.isOpen && !this.attempt.isAwaited(key)
     try {
       await this.container.read(financeRepositoryProvider).requestPayout(amount, destination, key)
+      if (isTold()) return undefined
       this.attempt.succeeded(key)
       return formatGroupedInt(Number(amount))
     } catch (failure) {
+      if (isTold()) return undefined
       this.attempt.failed(key, failure)
       throw failure
     } finally {

@@ -25,7 +25,7 @@ export function ConversationList({ onOpen }: { onOpen: (conversation: Conversati
     (page, cursor) => fetchConversations(container.read(apiClientProvider), query, { page, cursor }),
     { question: query, reloadOn: ['ai'] },
   )
-  useEffect(() => CallReports.endLeft(container), [container])
+  useEffect(() => void CallReports.endLeft(container), [container])
   const open = (conversation: ConversationSummary) => {
     list.replace({ ...conversation, unread: false })
     onOpen(conversation)

@@ -3,7 +3,6 @@ import { ChangeEvent } from '#core/api/event-bus.ts'
 import {
   decodeJsonMap,
   type JsonMap,
-  readIntField,
   readMapField,
   readMapList,
   readStringField,
@@ -15,6 +14,7 @@ import { newRequestId } from '#core/api/request-id.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import type { DraftPlace } from '#core/drafts/drafts.ts'
 import type { Container } from '#core/state/container.ts'
+import { takeLock } from '#platform/take-lock.ts'
 import { CallTranscript, type TranscriptEntry } from './call-transcript.ts'
 import type { LiveVoiceStatus } from './live-voice-records.ts'
 import { liveVoiceRepositoryProvider } from './live-voice-repository.ts'
@@ -30,9 +30,6 @@ interface CallReport {
 /** How long a report that nobody answers is sent again, in milliseconds. */
 const repeating = { initial: 2000, maximum: 30_000, cap: 1_800_000 }
 
-/** A call of which the phone hears nothing for so long is over, in milliseconds. */
-const silence = 120_000
-
 const readEntries = (json: JsonMap, key: string): TranscriptEntry[] =>
   readMapList(json, key).map((entry) => ({
     role: entry.role === 'user' ? 'user' : 'assistant',
@@ -47,6 +44,8 @@ const readReport = (json: JsonMap): CallReport => ({
 
 /** The only one that is remembered. */
 let latest: CallReports | undefined
+
+const lockOf = (id: string) => `live-call/${id}`
 
 const openPlace = (container: Container): DraftPlace => container.read(draftsProvider).open('live-call')
 
@@ -68,34 +67,35 @@ export class CallReports {
     private readonly transcript: CallTranscript,
     /** Hears what the server says of the call. */
     private readonly onStatus: (status: LiveVoiceStatus) => void = () => {},
+    /** Tells other tabs that somebody follows the call. */
+    private readonly lock = takeLock(lockOf(id)),
   ) {
     this.#place = openPlace(container)
     this.#isSameUser = sameSession(container)
     latest = this
   }
 
-  /**
-   * For whoever comes back: tells the end of a call that was cut off. Where nobody knows that it `isOver`, it may go on in
-   * another tab.
-   */
-  static endLeft(container: Container, { isOver = false } = {}) {
+  /** For whoever comes back: tells the end of a call that was cut off, unless it goes on in another tab. */
+  static async endLeft(container: Container) {
     const json = decodeJsonMap(openPlace(container).text)
     const id = readStringOrNull(json, 'id')
-    const isSilent = Math.abs(Date.now() - readIntField(json, 'at')) > silence
-    const isFollowed = latest?.id === id && latest.#isSameUser()
-    if (!id || isFollowed || !(isOver || isSilent)) return
-    const left = new CallReports(container, id, new CallTranscript(readEntries(json, 'pending')))
+    const isFollowed = () => latest?.id === id && latest.#isSameUser()
+    if (!id || isFollowed()) return
+    const isSameUser = sameSession(container)
+    const lock = takeLock(lockOf(id))
+    if (!(await lock) || isFollowed() || !isSameUser()) return
+    const left = new CallReports(container, id, new CallTranscript(readEntries(json, 'pending')), undefined, lock)
     left.#reports = readMapList(json, 'reports').map(readReport)
     void left.end(readStringField(json, 'reason'))
   }
 
-  /** The phone remembers what was said up to now, and that the call still goes on. */
+  /** The phone remembers what was said up to now. */
   keep() {
     if (latest !== this) return
     const { id, transcript } = this
     if (this.#isEnded && this.#reports.length === 0) return this.#place.keep(undefined)
     const { pending } = transcript
-    this.#place.keep(JSON.stringify({ id, reason: this.#reason, reports: this.#reports, pending, at: Date.now() }))
+    this.#place.keep(JSON.stringify({ id, reason: this.#reason, reports: this.#reports, pending }))
   }
 
   add(usage: JsonMap) {
@@ -109,7 +109,9 @@ export class CallReports {
     this.#isEnded = true
     if (!this.#reports.some(({ usage }) => usage === null)) this.#add(null)
     const check = () => this.#deliver()
-    if (!(await check())) new BackoffPoller({ ...repeating, check }).begin()
+    const onStop = async () => (await this.lock)?.()
+    if (await check()) void onStop()
+    else new BackoffPoller({ ...repeating, check, onStop }).begin()
   }
 
   #add(usage: JsonMap | null) {

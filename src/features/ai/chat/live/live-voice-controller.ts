@@ -61,9 +61,8 @@ export class LiveVoiceController extends Notifier<LiveVoiceValues> {
   /** `conversationId` is the chat that the call goes on with. A failure ends in the state "failed". */
   async start(conversationId: string | null, voice: string) {
     this.update({ state: 'connecting' })
-    // The server lets nobody have two.
-    CallReports.endLeft(this.#container, { isOver: true })
     try {
+      await CallReports.endLeft(this.#container)
       const { session, ticket } = await this.#repository.createLiveVoiceSession(conversationId, voice)
       this.#reports = new CallReports(this.#container, session.id, this.#dialogue.transcript, (status) =>
         this.#apply(status),
@@ -124,10 +123,7 @@ export class LiveVoiceController extends Notifier<LiveVoiceValues> {
 
   #begin({ id, heartbeatSeconds }: LiveVoiceSession) {
     const startedAt = Date.now()
-    const beat = async () => {
-      this.#reports?.keep()
-      this.#apply(await this.#repository.sendLiveVoiceHeartbeat(id))
-    }
+    const beat = async () => this.#apply(await this.#repository.sendLiveVoiceHeartbeat(id))
     this.#timers = [
       setInterval(() => this.update({ elapsedSeconds: Math.floor((Date.now() - startedAt) / 1000) }), 1000),
       // One that fails is made up for by the next.

@@ -4,6 +4,7 @@ import type { JsonMap } from '#core/api/json.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { QuizAttempt } from '../records/quiz-attempt.ts'
+import { countUnanswered } from './given-answers.ts'
 import { OpenAttempt } from './open-attempt.ts'
 
 const read = 'GET /ai/education/attempts/a1'
@@ -117,6 +118,18 @@ test('while practising a text waits for its button, and ticks for theirs; the ve
   await page.handIn(question('q3'))
   expect(saved()).toEqual([['q3', ['a', 'c']]])
   expect(question('q3')).toMatchObject({ isRevealed: true, correct: false, pointsAwarded: 0.5, answerText: 'c' })
+})
+
+test('what is ticked in an exam counts at its end, and not before: until then it can be taken back', async () => {
+  const { page, question, saved } = await open()
+  page.tick(question('q3'), 'b')
+  expect(countUnanswered(page.state.attempt!, page.answersAtEnd)).toBe(2)
+  page.tick(question('q3'), 'b')
+  page.tick(question('q3'), 'c')
+  await later(60_000)
+  expect(saved()).toEqual([])
+  await page.submit()
+  expect([saved(), page.end.aborted]).toEqual([[['q3', ['c']]], true])
 })
 
 test('when time is up every answer is sent at once, and the server says when it is over', async () => {

@@ -50,6 +50,7 @@ const latestPages = new Map<string, OpenAttempt>()
  */
 export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
   readonly #autosave: Autosave<string>
+  readonly #end = new AbortController()
   #following = new AbortController()
   /** Counts what is asked and stored, so that a late answer changes nothing newer. */
   #turn = 0
@@ -126,14 +127,21 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
     }
   }
 
-  /** When an exam ends, whoever has ticked something means it, also without having pressed its button. */
-  handInTicked() {
+  /** Aborted once the attempt is over. */
+  get end(): AbortSignal {
+    return this.#end.signal
+  }
+
+  /** As they count when an exam ends: whoever has ticked something means it, also without having pressed its button. */
+  get answersAtEnd(): GivenAnswers {
     const { attempt, given } = this.state
-    if (!attempt || !isExam(attempt)) return
+    if (!attempt || !isExam(attempt)) return given
+    const answers = new Map(given)
     for (const question of attempt.questions) {
       const keys = this.#tickedOf(question)
-      if (keys.length > 0 && `${keys}` !== `${answerOn(question, given)}`) this.#give(question.id, keys)
+      if (keys.length > 0 && `${keys}` !== `${answerOn(question, given)}`) answers.set(question.id, keys)
     }
+    return answers
   }
 
   /** Ends the attempt once every answer is stored, or fails with the reason why it goes on. */
@@ -151,6 +159,11 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
     this.#turn += 1
     if (attempt) this.#take({ attempt, askedAt: Date.now() }, this.#turn)
     else await this.#readEnd()
+  }
+
+  #handInTicked() {
+    const { given } = this.state
+    for (const [id, answer] of this.answersAtEnd) if (answer !== given.get(id)) this.#give(id, answer)
   }
 
   #tickedOf({ id, options }: QuizQuestion): string[] {
@@ -236,6 +249,7 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
     this.#following.abort()
     this.#autosave.forget()
     latestPages.delete(this.id)
+    this.#end.abort()
     if (shown && isOpen(shown) && !this.#isSubmitting) {
       const isExpired = attempt.status === 'expired'
       const timeIsUp = 'وقت آزمون تمام شد؛ جواب‌هایی که ثبت کرده بودید حساب شد.'
@@ -272,7 +286,7 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
 
   /** In the last moment no answer waits for one that hangs. */
   #endAnswers() {
-    this.handInTicked()
+    this.#handInTicked()
     const { given, saving } = this.state
     this.update({ isTimeUp: true })
     for (const id of given.keys()) if (id !== saving) void this.#save(id).catch(unlessRefused)
@@ -301,6 +315,7 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
 
   async #submit() {
     const isRunning = () => this.state.attempt !== undefined && isOpen(this.state.attempt)
+    this.#handInTicked()
     for (const [id, answer] of this.state.given) if (isGiven(answer)) this.#autosave.change(id)
     this.#saveFailure = undefined
     const isStored = await this.#autosave.flush()

@@ -85,10 +85,9 @@ export class QuizAttemptState extends ToolState<QuizAttemptValues> {
 
   async submit() {
     if (this.actions.state.action !== undefined) return
-    this.document.handInTicked()
-    const { attempt, given } = this.document.state
+    const { attempt } = this.document.state
     if (!attempt) return
-    const unanswered = countUnanswered(attempt, given)
+    const unanswered = countUnanswered(attempt, this.document.answersAtEnd)
     const isConfirmed = await showConfirmSheet({
       title: copyText('ثبت آزمون'),
       message: [
@@ -98,6 +97,7 @@ export class QuizAttemptState extends ToolState<QuizAttemptValues> {
         .filter(Boolean)
         .join(' '),
       confirmLabel: copyText('ثبت و دیدن نتیجه'),
+      signal: this.document.end,
     })
     if (!isConfirmed) return
     await this.actions.perform('submit', () => this.document.submit(), { busyLabel: copyText('در حال ثبت…') })
