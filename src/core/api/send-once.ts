@@ -2,6 +2,7 @@ import type { Container } from '#core/state/container.ts'
 import { ApiException } from './api-exception.ts'
 import { isRefusal } from './is-refusal.ts'
 import { sameSession } from './session/same-session.ts'
+import type { SheetCall } from './sheet-call.ts'
 import { unlessDone } from './unless-done.ts'
 
 interface Once<Try, Outcome> {
@@ -18,10 +19,16 @@ interface Once<Try, Outcome> {
 
 /** Sends what must not arrive twice, however often the user has to press, by a call without an idempotency key. */
 export async function sendOnce<Try, Outcome>(
-  page: { readonly container: Container; readonly isOpen: boolean },
-  { last, next, keep, find, send }: Once<Try, Outcome>,
+  page: { readonly container: Container; readonly isOpen: boolean; readonly sheetCall?: SheetCall | undefined },
+  { last: lastInDraft, next, keep: keepInDraft, find, send }: Once<Try, Outcome>,
 ): Promise<Outcome> {
   const isSameUser = sameSession(page.container)
+  const { sheetCall } = page
+  const last = (sheetCall?.tried as Try | null | undefined) ?? lastInDraft
+  const keep = (tried: Try | null) => {
+    if (sheetCall) sheetCall.tried = tried
+    keepInDraft(tried)
+  }
   let arrived = last ? await find(last) : undefined
   if (arrived) return arrived
   const tried = await next()

@@ -158,12 +158,21 @@ class Report extends SendingNotifier<{ text: string; saving: boolean }> {
 const accept = (call: Pending) => call.resolve('first')
 const lose = (call: Pending) => call.reject(new ApiException('NETWORK', 'قطع است'))
 
-test.each<[string, { presses: 'before' | 'after'; end: (call: Pending) => void; text?: string }, string[]]>([
+interface Reopened {
+  presses: 'before' | 'after'
+  end: (call: Pending) => void
+  text?: string
+  /** Typed while the second press waits. */
+  later?: string
+}
+
+test.each<[string, Reopened, string[]]>([
   ['presses again, has sent it once and reads so once', { presses: 'before', end: accept }, ['first']],
   ['presses again after the answer, has sent it once', { presses: 'after', end: accept }, ['first', 'first']],
+  ['types on after pressing again, has sent it once', { presses: 'before', end: accept, later: 'یک و دو' }, ['first']],
   ['changes it, has sent both', { presses: 'before', end: accept, text: 'دو' }, ['second']],
   ['presses again where it fails, has it tried again', { presses: 'before', end: lose }, ['second']],
-])('whoever closes a sheet that sends, opens it anew and %s', async (_, { presses, end, text }, told) => {
+])('whoever closes a sheet that sends, opens it anew and %s', async (_, { presses, end, text, later = '' }, told) => {
   const done = vi.fn()
   const open = () => {
     const sheet = new Report(container, done)
@@ -180,6 +189,7 @@ test.each<[string, { presses: 'before' | 'after'; end: (call: Pending) => void; 
   expect(again.state.text).toBe('یک')
   if (text) again.write(text)
   const pressed = presses === 'before' ? again.submit(second.call) : undefined
+  if (later) again.write(later)
   end(first)
   await sending
   await (pressed ?? again.submit(second.call))
@@ -187,7 +197,7 @@ test.each<[string, { presses: 'before' | 'after'; end: (call: Pending) => void; 
   expect([second.call.mock.calls.length, shownNotice()]).toEqual([told.includes('second') ? 1 : 0, undefined])
 
   const next = open()
-  expect(next.state.text).toBe('')
+  expect(next.state.text).toBe(later)
   next.write('یک')
   await next.submit(second.call)
   expect(done.mock.lastCall, 'the same once more, as another one').toEqual(['second'])

@@ -19,7 +19,7 @@ interface SendOptions<Answer> {
   readonly key?: string
   /** What the answer leads to. The step counts as running until that is done. */
   readonly onDone?: (answer: Answer) => unknown
-  /** Shows a refusal in place of `showFailure`, under the fields it is about for instance. */
+  /** Shows in place of `showFailure` why the call failed, such as under the fields of a form. It may be a lost answer, too. */
   readonly onRefused?: (refusal: ApiException) => unknown
 }
 
@@ -29,6 +29,8 @@ export abstract class SendingNotifier<State extends object> extends DraftNotifie
   protected readonly isSheet: boolean = false
   /** What the same sheet was still sending when this one was opened. */
   #earlier: SheetCall | undefined
+  /** What this sheet has sent last. */
+  sheetCall: SheetCall | undefined
 
   override open() {
     super.open()
@@ -46,44 +48,50 @@ export abstract class SendingNotifier<State extends object> extends DraftNotifie
   ): Promise<void> {
     if (this.#isRunning(step, key)) return
     const isSameUser = sameSession(this.container)
-    const own = this.isSheet && this.draftName ? new SheetCall(this.container, this.draftName) : undefined
+    const own = this.#callOfSheet()
     const isWanted = () => (this.isOpen || (this.isSheet && !own?.isTakenOver)) && isSameUser()
     const sent = this.state
     const finish = this.#begin(step, key)
     // The notice of a failure would stand over the success.
     toastQueue.hide()
     try {
-      const known = this.#earlier && (await this.#answerOfEarlier(this.#earlier))
+      const known = own && this.#earlier && (await this.#answerOfEarlier(this.#earlier, own))
       if (endsDraft && !known) this.holdDraft()
       const answer = known ? (known.value as Answer) : await call(isWanted)
       if (own) own.answer = { value: answer }
       if (endsDraft) this.endDraft(sent)
       if (isWanted()) await onDone?.(answer)
     } catch (failure) {
-      const isRefusal = failure instanceof ApiException
-      if (isRefusal && failure.kind === 'CANCELLED') return
+      const isOfCall = failure instanceof ApiException
+      if (isOfCall && failure.kind === 'CANCELLED') return
       if (isWanted()) {
-        if (isRefusal && onRefused && this.isOpen) await onRefused(failure)
+        if (isOfCall && onRefused && this.isOpen) await onRefused(failure)
         else this.showFailure(failure)
       }
       // A fault of the application belongs into the crash reports.
-      if (!isRefusal) throw failure
+      if (!isOfCall) throw failure
     } finally {
       finish()
       own?.end()
     }
   }
 
-  /** Gives it where that was about just what stands here: nobody wants it twice. */
-  async #answerOfEarlier(earlier: SheetCall): Promise<SheetCall['answer']> {
+  #callOfSheet(): SheetCall | undefined {
+    if (!this.isSheet || !this.draftName) return undefined
+    this.sheetCall = new SheetCall(this.container, this.draftName, this.draftText)
+    return this.sheetCall
+  }
+
+  /** Waits for what the sheet was sending before. Gives its answer where that said just the same: nobody wants it twice. */
+  async #answerOfEarlier(earlier: SheetCall, own: SheetCall): Promise<SheetCall['answer']> {
     this.#earlier = undefined
     if (!earlier.isSameUser()) return undefined
     earlier.isTakenOver = true
-    const isSameUser = sameSession(this.container)
     await earlier.ended
     // Whoever has signed in meanwhile would send it in their own name.
-    if (!isSameUser()) throw new ApiException('CANCELLED', '')
-    return this.isSentByOther ? earlier.answer : undefined
+    if (!own.isSameUser()) throw new ApiException('CANCELLED', '')
+    own.tried = earlier.tried
+    return own.text === earlier.text ? earlier.answer : undefined
   }
 
   /** Says why something could not be done: in a notice, unless the page has a place for it. */

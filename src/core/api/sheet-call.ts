@@ -6,17 +6,23 @@ const underWayProvider = provider('sheetCalls', () => new Map<string, SheetCall>
 
 /** What a sheet is sending. It may be closed meanwhile, opened anew, and its button pressed once more. */
 export class SheetCall {
-  /** The sheet that is open by now tells how it has ended. */
+  /** The sheet that is open by now goes on from it, and tells what has come of that. */
   isTakenOver = false
   /** Once it has come. */
   answer: { readonly value: unknown } | undefined
+  /** What `sendOnce` has sent last: the sheet that is open by now may have read its draft before that stood there. */
+  tried: unknown
   /** Ends it, for whoever waits for that. */
   end = () => {}
   readonly ended: Promise<void>
   readonly isSameUser
 
-  /** `place` is that of the sheet's draft. */
-  constructor(container: Container, place: string) {
+  /** `place` is that of the sheet's draft, `text` what stood there when its button was pressed. */
+  constructor(
+    container: Container,
+    place: string,
+    readonly text: string,
+  ) {
     const underWay = container.read(underWayProvider)
     underWay.set(place, this)
     this.isSameUser = sameSession(container)

@@ -76,9 +76,9 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     return this.#draft?.name
   }
 
-  /** Another page at the same place has ended the draft that stands here. */
-  protected get isSentByOther(): boolean {
-    return this.#kept !== undefined && !this.hasDraft
+  /** What is typed here, to compare it with what another page at the same place has sent. */
+  protected get draftText(): string {
+    return this.#json()
   }
 
   /** Nothing was typed since `holdDraft`, also when the page was left meanwhile. */

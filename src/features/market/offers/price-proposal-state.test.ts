@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import type { JsonMap } from '#core/api/json.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { MarketOffer } from '../records/market-offer.ts'
 import { PriceProposalState } from './price-proposal-state.ts'
@@ -54,6 +55,50 @@ test.each([
     expect(openSheet().state).toMatchObject({ price: '', tried: null })
   },
 )
+
+test.each([
+  ['says the same, finds it', 'a', 'a', 1],
+  ['has changed it, has it replaced', 'a', 'b', 2],
+  ['had changed it before, has it replaced', 'b', 'b', 2],
+])('whoever opens the sheet again before the first proposal goes out, and %s', async (_, left, message, posts) => {
+  const [call, list] = ['POST /market/offers/ofr-1/price-offers', 'GET /market/price-offers']
+  const proposals: JsonMap[] = []
+  let letGo = () => {}
+  const server = new FakeServer()
+    .on(list, () => new Promise((resolve) => (letGo = () => resolve(answerWith({ proposals: [] })))))
+    .on(call, () => {
+      const isFirst = proposals.length === 0
+      proposals.push({ id: `P${proposals.length}`, offer: 'ofr-1', unit_price: { toman: '90,000' }, ...pending })
+      // Neither its answer nor the list arrives.
+      server.on(list, () => {
+        server.on(list, () => answerWith({ proposals }))
+        return refuseWith('SERVER_ERROR', 500)
+      })
+      return isFirst ? refuseWith('SERVER_ERROR', 500) : answerWith({})
+    })
+    .on('POST /market/price-offers/P0/cancel', answerWith({}))
+  const container = testContainer(server)
+  const openSheet = () => {
+    const sheet = new PriceProposalState(container, MarketOffer.fromJson({ id: 'ofr-1' }), () => {})
+    sheet.open()
+    return sheet
+  }
+  const first = openSheet()
+  first.change({ price: '90,000', message: 'a' })
+  void first.submit()
+  await vi.waitFor(() => expect(server.received(list)).toHaveLength(1))
+  first.change({ message: left })
+  first.close()
+  const second = openSheet()
+  second.change({ message })
+  const sending = second.submit()
+  second.change({ message: 'typed since' })
+  letGo()
+  await sending
+  const cancelled = server.received('POST /market/price-offers/P0/cancel')
+  expect([server.received(call).length, cancelled.length]).toEqual([posts, posts - 1])
+  expect(openSheet().state.message).toBe('typed since')
+})
 
 test('a proposal that was begun for more than the seller gives by now asks for as many as there may be', () => {
   const container = testContainer()

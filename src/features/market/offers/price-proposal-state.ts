@@ -45,11 +45,12 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
   }
 
   submit() {
-    const { quantity } = this.state
-    const price = this.state.price.trim()
-    const message = this.state.message.trim()
+    const sent = this.state
+    const { quantity } = sent
+    const price = sent.price.trim()
+    const message = sent.message.trim()
     if (!price) return showToast(copyText('قیمت پیشنهادی را بنویسید.'), 'warning')
-    return this.send('sending', () => this.#proposeOnce({ price, quantity, message }), {
+    return this.send('sending', () => this.#proposeOnce({ price, quantity, message }, sent), {
       onDone: (tell) => {
         tell()
         this.onSent()
@@ -62,7 +63,7 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
   }
 
   /** Gives what there is to say of it. */
-  async #proposeOnce(proposal: Proposal): Promise<() => void> {
+  async #proposeOnce(proposal: Proposal, sent: PriceProposalValues): Promise<() => void> {
     this.holdDraft()
     const tell = await sendOnce<Try, () => void>(this, {
       last: this.state.tried,
@@ -74,7 +75,7 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
         return () => tellSent(answer)
       },
     })
-    this.endDraft()
+    this.endDraft({ ...sent, tried: this.state.tried })
     return tell
   }
 

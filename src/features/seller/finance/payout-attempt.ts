@@ -6,7 +6,7 @@ import type { DraftPlace } from '#core/drafts/drafts.ts'
 import type { AsyncValue, Container } from '#core/state/container.ts'
 import type { PayoutRequest, SellerPayouts } from './seller-finance.ts'
 
-type Asked = ReturnType<typeof Asked.fromJson>
+export type Asked = ReturnType<typeof Asked.fromJson>
 
 const Asked = {
   fromJson: (json: JsonMap) => ({
@@ -63,15 +63,14 @@ export class PayoutAttempt {
     else if (!asked.isUnanswered) this.#keep(undefined)
   }
 
-  /** Another one was asked for whose answer was lost. */
-  hasOther(amount: string, destination: string): boolean {
+  /** Another one that was asked for, and whose answer was lost or is still on its way. */
+  other(amount: string, destination: string): Asked | undefined {
     const asked = this.#asked
-    return asked !== undefined && asked.request !== `${amount} ${destination}`
+    return asked?.request === `${amount} ${destination}` ? undefined : asked
   }
 
-  /** The payout whose answer was lost, as it stands in the list: once, for the next one is another. */
-  takeArrived(payouts: readonly PayoutRequest[]): PayoutRequest | undefined {
-    const asked = this.#asked
+  /** The payout whose answer has not come, as it stands in the list: once, for the next one is another. */
+  takeArrived(payouts: readonly PayoutRequest[], asked = this.#asked): PayoutRequest | undefined {
     if (!asked?.knowsEarlier) return undefined
     const isAsked = ({ id, amount, destination }: PayoutRequest) =>
       !asked.earlier.includes(id) && `${amount?.formatted.replaceAll(',', '')} ${destination}` === asked.request

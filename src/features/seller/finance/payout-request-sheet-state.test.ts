@@ -38,6 +38,37 @@ test.each([
 })
 
 test.each([
+  ['types on', '500,000', '5,000,000'],
+  ['has changed the amount before', '700,000', '700,000'],
+])('whoever opens the sheet again while it still sends, and %s, gets one payout', async (_, pressed, typed) => {
+  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
+  let letGo = () => {}
+  const server = new FakeServer()
+    .on(list, answerWith({ payouts: [] }))
+    .on(call, () => new Promise((resolve) => (letGo = () => resolve(answerWith({})))))
+  const container = testContainer(server)
+  container.listen(sellerPayoutsProvider, () => {})
+  await container.reload(sellerPayoutsProvider)
+  const tell = vi.fn()
+  const press = (amount: string) => {
+    const attempt = new PayoutAttempt(container)
+    const sheet = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, tell)
+    sheet.open()
+    sheet.change({ amount })
+    return { sheet, sending: sheet.submitPayoutRequest() }
+  }
+  press('500,000').sheet.close()
+  await vi.waitFor(() => expect(server.received(call)).toHaveLength(1))
+  const { sheet, sending } = press(pressed)
+  sheet.change({ amount: typed })
+  server.on(call, answerWith({}))
+  server.on(list, answerWith({ payouts: [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }] }))
+  letGo()
+  await sending
+  expect([server.received(call).length, tell.mock.calls]).toEqual([1, [['500,000']]])
+})
+
+test.each([
   ['an answer', answerWith({})],
   ['a failure', refuseWith('SERVER_ERROR', 500)],
 ])('a payout that the list tells of while its closed sheet still waits is not told again by %s', async (_, answer) => {
@@ -59,9 +90,16 @@ test.each([
   await vi.waitFor(() => expect(server.received(call)).toHaveLength(1))
   const payouts = [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }]
   expect(attempt.takeArrived(SellerPayouts.fromJson({ payouts }).payouts)?.id).toBe('new')
+  const next = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, tell)
+  next.open()
+  next.change({ amount: '500,000' })
+  const another = next.submitPayoutRequest()
+  server.on(call, answerWith({}))
   letGo()
   await sending
   expect([tell.mock.calls, toastQueue.current]).toEqual([[], undefined])
+  await another
+  expect([server.received(call).length, tell.mock.calls], 'the next one is another').toEqual([2, [['500,000']]])
 })
 
 test('a payout into the wallet that was begun while there was such a thing goes on to the bank', () => {

@@ -1,3 +1,4 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
@@ -8,7 +9,7 @@ import {
   refreshSellerFinance,
   sellerPayoutsProvider,
 } from './finance-repository.ts'
-import type { PayoutAttempt } from './payout-attempt.ts'
+import type { Asked, PayoutAttempt } from './payout-attempt.ts'
 import type { PayoutRequest, SellerPayouts } from './seller-finance.ts'
 
 /** Where the form keeps what is typed. */
@@ -52,31 +53,33 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
     const { destination } = this.state.fields
     const amount = this.state.fields.amount.replaceAll(',', '')
     if (!amount) return this.refuse(new Map([['amount_toman', copyText('مبلغ را بنویسید.')]]))
+    // A closed sheet may still be sending it: its answer, which nobody reads, ends the attempt before this one goes out.
+    const other = this.attempt.other(amount, destination)
     return this.save(
-      () => this.#request(amount, destination),
-      (taken) => taken !== undefined && this.closeSheet(taken),
+      () => this.#request(amount, destination, other),
+      (taken) => this.closeSheet(taken),
     )
   }
 
-  /**
-   * Gives the amount that is paid out: an earlier request may have arrived although no answer came. Nothing where the list
-   * has told of it meanwhile, as it does once the sheet is closed.
-   */
-  async #request(amount: string, destination: PayoutDestination): Promise<string | undefined> {
-    if (this.attempt.hasOther(amount, destination)) {
+  /** Gives the amount that is paid out: an earlier request may have arrived although no answer came. */
+  async #request(amount: string, destination: PayoutDestination, other?: Asked): Promise<string> {
+    if (other) {
       const { payouts } = await this.container.reload(sellerPayoutsProvider)
-      const arrived = this.attempt.takeArrived(payouts)
+      const arrived = this.attempt.takeArrived(payouts, other)
       if (arrived) return amountOf(arrived)
     }
     const key = this.attempt.ask(amount, destination, this.container.read(sellerPayoutsProvider))
-    const isTold = () => !this.isOpen && !this.attempt.isAwaited(key)
+    const stopIfTold = () => {
+      // Once the sheet is closed the list tells of it, too. The next one of the same amount is another.
+      if (!this.isOpen && !this.attempt.isAwaited(key)) throw new ApiException('CANCELLED', '')
+    }
     try {
       await this.container.read(financeRepositoryProvider).requestPayout(amount, destination, key)
-      if (isTold()) return undefined
+      stopIfTold()
       this.attempt.succeeded(key)
       return formatGroupedInt(Number(amount))
     } catch (failure) {
-      if (isTold()) return undefined
+      stopIfTold()
       this.attempt.failed(key, failure)
       throw failure
     } finally {

@@ -8,25 +8,29 @@ const [offerCall, addCall] = ['GET /market/seller/offers/ofr1', 'POST /market/se
 const offerWith = (...hints: string[]) =>
   answerWith({ offer: { id: 'ofr1', codes: { recent: hints.map((hint) => ({ id: `id of ${hint}`, hint })) } } })
 
-test('codes outlive their sheet, off the disk, until they are stored', async () => {
-  let answer = (_: FakeAnswer) => {}
-  const server = new FakeServer()
-    .on(offerCall, offerWith())
-    .on(addCall, () => new Promise((resolve) => (answer = resolve)))
-  const container = testContainer(server)
-  const open = () => new AddCodesState(container, 'ofr1', () => {})
-  const sheet = open()
-  sheet.open()
-  sheet.change({ codes: 'XXXX-1111' })
-  const saving = sheet.submit()
-  await vi.waitFor(() => expect(server.received(addCall)).toHaveLength(1))
-  sheet.close()
-  expect(open().state.fields.codes).toBe('XXXX-1111')
-  expect(container.read(preferencesProvider).keys()).toEqual([])
-  answer(answerWith({ offer: { id: 'ofr1' } }))
-  await saving
-  expect(open().state.fields.codes).toBe('')
-})
+test.each(['', 'XXXX-1111\nXXXX-2222'])(
+  'codes outlive their sheet, off the disk, until they are stored: %j',
+  async (later) => {
+    let answer = (_: FakeAnswer) => {}
+    const server = new FakeServer()
+      .on(offerCall, offerWith())
+      .on(addCall, () => new Promise((resolve) => (answer = resolve)))
+    const container = testContainer(server)
+    const open = () => new AddCodesState(container, 'ofr1', () => {})
+    const sheet = open()
+    sheet.open()
+    sheet.change({ codes: 'XXXX-1111' })
+    const saving = sheet.submit()
+    await vi.waitFor(() => expect(server.received(addCall)).toHaveLength(1))
+    expect(open().state.fields.codes).toBe('XXXX-1111')
+    expect(container.read(preferencesProvider).keys()).toEqual([])
+    if (later) sheet.change({ codes: later })
+    sheet.close()
+    answer(answerWith({ offer: { id: 'ofr1' } }))
+    await saving
+    expect(open().state.fields.codes).toBe(later)
+  },
+)
 
 const [before, sent] = ['••••0000', 'XXXX-1111\n\nXXXX-2222']
 

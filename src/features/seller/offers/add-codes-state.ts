@@ -36,7 +36,7 @@ export class AddCodesState extends SellerFormState<CodesFields> {
   }
 
   submit() {
-    const codes = this.state.fields.codes.trim()
+    const { codes } = this.state.fields
     const reload = () => invalidateSellerOffer(this.container, this.offerId)
     return this.save(
       () => this.#storeOnce(codes).finally(reload),
@@ -44,7 +44,8 @@ export class AddCodesState extends SellerFormState<CodesFields> {
     )
   }
 
-  async #storeOnce(codes: string): Promise<{ message: string | null }> {
+  async #storeOnce(typed: string): Promise<{ message: string | null }> {
+    const codes = typed.trim()
     const stored = await sendOnce<SentCodes, { message: string | null }>(this, {
       last: this.state.fields.tried,
       next: async () => ({ codes, earlier: (await this.#fetchLatest()).map(({ id }) => id) }),
@@ -52,7 +53,7 @@ export class AddCodesState extends SellerFormState<CodesFields> {
       find: async (tried) => (tried.codes === codes && (await this.#hasArrived(tried)) ? { message: null } : undefined),
       send: () => this.container.read(sellerOffersRepositoryProvider).addOfferCodes(this.offerId, codes),
     })
-    this.endDraft()
+    this.endDraft({ ...this.state, fields: { ...this.state.fields, codes: typed } })
     return stored
   }
 
