@@ -227,3 +227,20 @@ test('a recording in which nobody speaks costs nothing', async () => {
     .poll(async () => (await call('GET', `/ai/tools/runs/${started.run_id}`, { token })).data.run)
     .toMatchObject({ status: 'completed', charged_credits: null, result: { action: 'failed' } })
 })
+
+test('a guest’s run that fails after midnight gives nothing back for the new day', async () => {
+  const { backend, call } = openPhone()
+  const day = 86_400
+  backend.clock.advance(day - 1 - ((backend.clock.now() / 1000) % day))
+  const start = (topic: string) => {
+    const input = { action: 'generate', source_type: 'topic', topic }
+    return call('POST', '/ai/tools/quiz_generator/runs', { ...input, idempotency_key: `a key for ${topic}, once` })
+  }
+  const { data } = await start('fractions')
+  backend.clock.advance(2)
+  await start('percentages')
+  const remaining = async () => (await call('GET', '/ai/tools/quiz_generator')).data.tool.guest.remaining
+  expect(await remaining()).toBe(3)
+  await call('DELETE', `/ai/tools/runs/${data.run.run_id}`)
+  expect(await remaining()).toBe(3)
+})

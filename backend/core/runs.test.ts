@@ -143,11 +143,14 @@ test('a request that nobody heard of is called off, also before it arrives; what
   expect(credits.available(customer)).toBe(6)
 })
 
-test('a job that a second phone has asked for too is not called off by the first', () => {
-  const { clock, owner, runs, start } = openTools()
+test.each([
+  ['one', ['key'], 'completed', 6],
+  ['both', ['key', 'second phone'], 'failed', 10],
+])('of a job that two phones have asked for, %s may call it off', (_, calledOff, status, left) => {
+  const { clock, credits, customer, owner, runs, start } = openTools()
   const run = start(owner)
   start(owner, {}, { key: 'second phone' })
-  runs.callOff(owner, 'key')
+  for (const key of calledOff) runs.callOff(owner, key)
   clock.advance(15)
-  expect(run.status).toBe('completed')
+  expect([run.status, credits.available(customer)]).toEqual([status, left])
 })

@@ -110,12 +110,12 @@ export class Runs {
    * before.
    */
   callOff(owner: Owner, key: string): Run | undefined {
-    const sent = this.#keys.get(owner, key)
-    if (!sent) this.#keys.add({ id: key, owner })
-    const run = sent?.run && this.#runs.get(owner, sent.run.id)
+    const sent = this.#keys.get(owner, key) ?? this.#keys.add({ id: key, owner })
+    const run = sent.run && this.#runs.get(owner, sent.run.id)
     if (!run?.work) return run
+    sent.run = undefined
     // A second phone may have asked for the same, and waits for it.
-    const isShared = this.#keys.of(owner).some((other) => other.run === run && other.id !== key)
+    const isShared = this.#keys.of(owner).some((other) => other.run === run)
     if (!isShared) this.delete(run)
     return undefined
   }

@@ -24,3 +24,13 @@ test.each([
   await call('POST', '/ai/tools/runs/call-off', { idempotency_key: 'a key whose answer got lost' })
   expect(await listed()).toBe(false)
 })
+
+test('what has finished, and so is paid for, is not called off any more; it can be deleted', async () => {
+  const { call, run, signIn } = openPhone()
+  await signIn()
+  const { run: made } = await run('summarizer', { text: text.repeat(5) })
+  const path = `/ai/tools/runs/${made.run_id}`
+  expect(await call('DELETE', `${path}?unfinished=true`)).toMatchObject({ status: 409, code: 'ACTION_NOT_ALLOWED' })
+  expect((await call('GET', path)).data.run).toEqual(made)
+  expect((await call('DELETE', path)).status).toBe(200)
+})

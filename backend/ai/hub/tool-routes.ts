@@ -5,7 +5,7 @@ import { fail, type Json, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Owner } from '#backend/core/owner.ts'
-import { readBody } from '#backend/core/read.ts'
+import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type AiTool, toolJson } from './ai-tool.ts'
@@ -66,13 +66,13 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
       const started = followed(tool.start(input, { owner, earlier: (id) => findResult(owner, id) }))
       const plan = model.name && !tool.needsNoModel ? atModelsPace(started) : started
       if (owner.customer) return plan
-      allowance.use(c, tool)
+      const giveBack = allowance.use(c, tool)
       return {
         ...plan,
         members: { ...plan.members, guest: allowance.json(c, tool) },
         atEnd(end) {
           if (!end.failure && end.credits !== 0) return end
-          allowance.giveBack(c, tool)
+          giveBack()
           return { ...end, guest: allowance.json(c, tool) }
         },
       }
@@ -84,7 +84,10 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
   routes.get('/ai/tools/runs/:id', (c) => ok(c, { run: runs.json(runs.find(c.var.owner, c.req.param('id'))) }))
 
   routes.delete('/ai/tools/runs/:id', (c) => {
-    runs.delete(runs.find(c.var.owner, c.req.param('id')))
+    const { unfinished } = readQuery(c, { unfinished: z.literal('true').optional() })
+    const run = runs.find(c.var.owner, c.req.param('id'))
+    if (unfinished && !run.work) fail('ACTION_NOT_ALLOWED', 409, 'این کار همین حالا تمام شد و دیگر لغو نمی‌شود.')
+    runs.delete(run)
     return ok(c)
   })
 
@@ -132,15 +135,12 @@ class GuestAllowance {
     })
   }
 
-  use(c: Context, tool: AiTool): void {
+  /** Gives what undoes it: what comes to nothing costs a guest nothing either, nor does it add to the next day's runs. */
+  use(c: Context, tool: AiTool): () => void {
     const key = this.#keyOf(c, tool)
-    this.#used.set(key, (this.#used.get(key) ?? 0) + 1)
-  }
-
-  /** What comes to nothing costs a guest nothing either. */
-  giveBack(c: Context, tool: AiTool): void {
-    const key = this.#keyOf(c, tool)
-    this.#used.set(key, (this.#used.get(key) ?? 1) - 1)
+    const count = (change: number) => this.#used.set(key, (this.#used.get(key) ?? 0) + change)
+    count(1)
+    return () => count(-1)
   }
 
   json(c: Context, tool: AiTool): Json {

@@ -319,6 +319,66 @@ test('what a guest lets go of is called off, since nobody would find it again; a
   expect(server.received(callOff)[0]!.body).toEqual({ idempotency_key: keys().at(-1) })
 })
 
+test('who begins anew while a lost request is called off doesn’t find the next one started later', async () => {
+  const { server, openTool, keys } = await phone()
+  const { actions } = openTool()
+  server.on(start, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  void actions.run('research', { topic: 'قهوه' }, '…')
+  await pass()
+  let answer = () => {}
+  server.on(callOff, () => new Promise((resolve) => (answer = () => resolve(answerWith({ run: null })))))
+  void actions.run('research', { topic: 'چای' }, '…')
+  await pass(1)
+  actions.letGo()
+  answer()
+  await pass()
+  openTool()
+  await pass()
+  expect(new Set(keys()).size).toBe(1)
+})
+
+test('a guest who begins anew while a file is sent keeps what was asked for before', async () => {
+  const { server, auth, openTool, keys } = await phone()
+  await auth.signOut()
+  const { actions } = openTool()
+  const ask = async (input: JsonMap | (() => Promise<JsonMap>)) => {
+    void actions.run('research', input, '…')
+    await pass()
+  }
+  const sendFile = () => new Promise<JsonMap>(() => {})
+  await ask({ topic: 'قهوه' })
+  actions.leaveRun()
+  await ask(sendFile)
+  actions.letGo()
+  server.on(start, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  await ask({ topic: 'چای' })
+  await ask(sendFile)
+  actions.letGo()
+  await ask({ topic: 'چای' })
+  expect([server.received('DELETE /ai/tools/runs/r1'), server.received(callOff)]).toEqual([[], []])
+  expect(new Set(keys()).size).toBe(2)
+})
+
+test.each<[string, (actions: ToolActions) => unknown]>([
+  ['begins anew', (actions) => actions.letGo()],
+  ['calls a run off', (actions) => actions.callOff()],
+])('who %s in one tab still sees what another tab has asked for since', async (_, end) => {
+  const { server, openTool } = await phone()
+  const { actions } = openTool()
+  void actions.run('research', { topic: 'قهوه' }, '…')
+  await pass()
+  const later = { run: { run_id: 'r2', status: 'running' } }
+  server.on(start, answerWith(later)).on('GET /ai/tools/runs/r2', answerWith(later))
+  server.on('DELETE /ai/tools/runs/r1', answerWith({}))
+  void openTool({ prefill: 'چای' }).actions.run('research', { topic: 'چای' }, '…')
+  await pass()
+  end(actions)
+  await pass()
+  const next = openTool().actions
+  await pass()
+  expect(next.state.run?.runId).toBe('r2')
+})
+
 test.each([
   ['sara', [['r1', 'research']]],
   ['reza', []],

@@ -83,8 +83,8 @@ export class ToolActions extends OneAction {
   #isUnused = false
   /** Nothing was done or shown here yet. */
   #isBlank = true
-  /** The run that is remembered is this page's own: the user hasn't left it for something else. */
-  #isOwn = false
+  /** Of the run that was last followed or shown here, unless the user has left it for something else. */
+  #ownKey: string | undefined
   /** The form says something else by now than what was last asked for. */
   isTypedSince = () => false
 
@@ -111,7 +111,11 @@ export class ToolActions extends OneAction {
         if (!work.signal.aborted) this.refuse(copyText(paidBefore), 'unanswered', { isLost: true, onAgain })
         return undefined
       }
-      return follow(this.container, slug, record.requestFor(run), { ...work, interval })
+      // Whoever has left or let go of it meanwhile must not find it started later.
+      if (work.signal.aborted) return undefined
+      const request = record.requestFor(run)
+      this.#ownKey = record.latest?.key
+      return follow(this.container, slug, request, { ...work, interval })
     }
     return this.#follow(action, busyLabel, start, { textId })
   }
@@ -125,7 +129,10 @@ export class ToolActions extends OneAction {
   ): Promise<AiToolRun | undefined> {
     const follow = (work: ToolWork, record: RunRecord) => {
       const { unseen } = record
-      if (unseen?.runId === runId) record.follow(unseen)
+      if (unseen?.runId === runId) {
+        record.follow(unseen)
+        this.#ownKey = unseen.key
+      }
       return AiRunFollower.resume(this.container, runId, work)
     }
     return this.#follow(action, busyLabel, follow, { ...options, isResumed: true })
@@ -161,8 +168,8 @@ export class ToolActions extends OneAction {
     const read = () => repository.fetchAiToolRun(runId).catch(unlessGone)
     const latest = await read()
     if (latest && !latest.isActive) return false
-    if (latest) await unlessDone(repository.deleteAiToolRun(runId), async () => (await read()) === undefined)
-    this.#record().letGo()
+    if (latest) await unlessDone(repository.callOffRun(runId), async () => (await read()) === undefined)
+    this.letGoOf(runId)
     reloadAiCredits(this.container)
     return true
   }
@@ -179,7 +186,7 @@ export class ToolActions extends OneAction {
     this.#isBlank &&= !latest
     this.#isUnused = !unseen
     if (!latest || (latest.result && !hasRoomForResult)) return
-    this.#isOwn = true
+    this.#ownKey = latest.key
     const { action, textId, runId, result } = latest
     if (textId) await this.options.openText?.(textId)
     if (result) return void this.options.ending?.(AiToolRun.fromJson(result), action)
@@ -245,7 +252,7 @@ export class ToolActions extends OneAction {
   /** The user looks at something else meanwhile. The run shows again when the page is opened next. */
   leaveRun() {
     if (!this.state.run) return
-    this.#isOwn = false
+    this.#ownKey = undefined
     this.free()
   }
 
@@ -260,16 +267,20 @@ export class ToolActions extends OneAction {
    */
   letGo() {
     const record = this.#record()
-    if (this.#isOwn && this.state.isRun && !this.#isSignedIn) void this.#callOffUnseen(record)
-    if (this.#isOwn) record.letGo()
+    if (record.latest?.key === this.#ownKey) {
+      if (this.state.isRun && !this.#isSignedIn) void this.#callOffUnseen(record)
+      record.letGo()
+    }
     this.free()
   }
 
   /** Guests have no history to find it in, and only a few runs a day. */
   async #callOffUnseen({ unseen }: RunRecord) {
+    // What got lost before this keeps its key, for who asks for the same again.
+    if (!unseen || unseen.isLost) return
     const repository = this.container.read(aiToolsRepositoryProvider)
-    if (unseen?.runId) await repository.deleteAiToolRun(unseen.runId).catch(unlessRefused)
-    else if (unseen) await repository.callOffRequest(unseen.key).catch(unlessRefused)
+    if (unseen.runId) await repository.deleteAiToolRun(unseen.runId).catch(unlessRefused)
+    else await repository.callOffRequest(unseen.key).catch(unlessRefused)
   }
 
   /** The user has deleted a text, or a run: what still works on that ends with it, also where it was left to itself. */
@@ -338,7 +349,6 @@ export class ToolActions extends OneAction {
     options: Pick<PerformOptions, 'textId' | 'isResumed'> = {},
   ): Promise<AiToolRun | undefined> {
     const see = async (work: ToolWork) => {
-      this.#isOwn = true
       const record = this.#record()
       const onRun = (run: AiToolRun) => {
         record.recordRun(run)

@@ -83,6 +83,11 @@ export class AiToolsRepository {
     return readStringField(readMadeRecord({ data }, 'data', 'conversation_id'), 'conversation_id')
   }
 
+  /** Ends a run that still goes on. One that has finished just then is paid for: the server refuses, where it knows of this. */
+  async callOffRun(runId: string): Promise<void> {
+    await this.api.send('DELETE', apiPath`/ai/tools/runs/${runId}`, asIs, { query: { unfinished: 'true' } })
+  }
+
   async deleteAiToolRun(runId: string): Promise<void> {
     await this.api.delete(apiPath`/ai/tools/runs/${runId}`, asIs)
   }
