@@ -29,6 +29,8 @@ export async function sendOnce<Try, Outcome>(
     if (sheetCall) sheetCall.tried = tried
     keepInDraft(tried)
   }
+  // Where looking for it fails, the sheet's next press has only the draft to know it from.
+  if (last !== lastInDraft) keepInDraft(last)
   let arrived = last ? await find(last) : undefined
   if (arrived) return arrived
   const tried = await next()

@@ -100,6 +100,38 @@ test.each([
   expect(openSheet().state.message).toBe('typed since')
 })
 
+test('a lost proposal of a closed sheet is still looked for when the first look from the next sheet fails', async () => {
+  const [call, list] = ['POST /market/offers/ofr-1/price-offers', 'GET /market/price-offers']
+  let letGo = () => {}
+  const server = new FakeServer()
+    .on(list, () => new Promise((resolve) => (letGo = () => resolve(answerWith({ proposals: [] })))))
+    .on(call, () => {
+      server.on(list, refuseWith('SERVER_ERROR', 500))
+      return refuseWith('SERVER_ERROR', 500)
+    })
+  const container = testContainer(server)
+  const openSheet = () => {
+    const sheet = new PriceProposalState(container, MarketOffer.fromJson({ id: 'ofr-1' }), () => {})
+    sheet.open()
+    return sheet
+  }
+  const first = openSheet()
+  first.change({ price: '90,000' })
+  void first.submit()
+  await vi.waitFor(() => expect(server.received(list)).toHaveLength(1))
+  first.close()
+  const second = openSheet()
+  const sending = second.submit()
+  letGo()
+  await sending
+  server.on(
+    list,
+    answerWith({ proposals: [{ id: 'P0', offer: 'ofr-1', unit_price: { toman: '90,000' }, ...pending }] }),
+  )
+  await second.submit()
+  expect(server.received(call)).toHaveLength(1)
+})
+
 test('a proposal that was begun for more than the seller gives by now asks for as many as there may be', () => {
   const container = testContainer()
   const quantityIn = (max: number) => {

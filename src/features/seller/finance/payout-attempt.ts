@@ -30,14 +30,15 @@ export class PayoutAttempt {
     this.#place = container.read(draftsProvider).open('seller/payout')
   }
 
-  get #asked(): Asked | undefined {
+  /** What was asked for last, and whose answer was lost or is still on its way. */
+  get asked(): Asked | undefined {
     return this.#place.text === undefined ? undefined : Asked.fromJson(decodeJsonMap(this.#place.text))
   }
 
   /** Gives the idempotency key. `amount` in tomans, digits only; the list is that of the payouts so far. */
   ask(amount: string, destination: string, { loading, error, value }: AsyncValue<SellerPayouts>): string {
     const request = `${amount} ${destination}`
-    const asked = this.#asked
+    const asked = this.asked
     if (asked?.request === request) return asked.key
     const known = loading || error !== undefined ? undefined : value?.payouts
     const earlier = known?.map(({ id }) => id) ?? []
@@ -48,7 +49,7 @@ export class PayoutAttempt {
 
   /** False where `takeArrived` has found it before its answer came: then it has been told. */
   isAwaited(key: string): boolean {
-    return this.#asked?.key === key
+    return this.asked?.key === key
   }
 
   succeeded(key: string) {
@@ -57,20 +58,24 @@ export class PayoutAttempt {
 
   /** After a refusal the next one is another, unless an answer was lost before: then only the key tells that it is the same. */
   failed(key: string, failure: unknown) {
-    const asked = this.#asked
+    const asked = this.asked
     if (asked?.key !== key) return
     if (!isRefusal(failure)) this.#keep({ ...asked, isUnanswered: true })
     else if (!asked.isUnanswered) this.#keep(undefined)
   }
 
-  /** Another one that was asked for, and whose answer was lost or is still on its way. */
-  other(amount: string, destination: string): Asked | undefined {
-    const asked = this.#asked
-    return asked?.request === `${amount} ${destination}` ? undefined : asked
+  /** Whether asking for this sends `before` once more, with its key. */
+  isRepeated({ key, request }: Asked, amount: string, destination: string): boolean {
+    return this.isAwaited(key) && request === `${amount} ${destination}`
+  }
+
+  /** The list couldn't tell what has come of it: it is looked for there once more. */
+  takeUp(asked: Asked) {
+    this.#keep(asked)
   }
 
   /** The payout whose answer has not come, as it stands in the list: once, for the next one is another. */
-  takeArrived(payouts: readonly PayoutRequest[], asked = this.#asked): PayoutRequest | undefined {
+  takeArrived(payouts: readonly PayoutRequest[], asked = this.asked): PayoutRequest | undefined {
     if (!asked?.knowsEarlier) return undefined
     const isAsked = ({ id, amount, destination }: PayoutRequest) =>
       !asked.earlier.includes(id) && `${amount?.formatted.replaceAll(',', '')} ${destination}` === asked.request

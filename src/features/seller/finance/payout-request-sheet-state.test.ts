@@ -38,9 +38,10 @@ test.each([
 })
 
 test.each([
-  ['types on', '500,000', '5,000,000'],
-  ['has changed the amount before', '700,000', '700,000'],
-])('whoever opens the sheet again while it still sends, and %s, gets one payout', async (_, pressed, typed) => {
+  ['types on', '500,000', '5,000,000', false],
+  ['has changed the amount before', '700,000', '700,000', false],
+  ['has to press twice as the list fails', '700,000', '700,000', true],
+])('whoever opens the sheet again while it still sends, and %s, gets one payout', async (_, pressed, typed, fails) => {
   const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
   let letGo = () => {}
   const server = new FakeServer()
@@ -61,10 +62,12 @@ test.each([
   await vi.waitFor(() => expect(server.received(call)).toHaveLength(1))
   const { sheet, sending } = press(pressed)
   sheet.change({ amount: typed })
-  server.on(call, answerWith({}))
-  server.on(list, answerWith({ payouts: [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }] }))
+  const arrived = answerWith({ payouts: [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }] })
+  server.on(call, answerWith({})).on(list, fails ? refuseWith('SERVER_ERROR', 500) : arrived)
   letGo()
   await sending
+  server.on(list, arrived)
+  if (fails) await sheet.submitPayoutRequest()
   expect([server.received(call).length, tell.mock.calls]).toEqual([1, [['500,000']]])
 })
 
@@ -100,6 +103,35 @@ test.each([
   expect([tell.mock.calls, toastQueue.current]).toEqual([[], undefined])
   await another
   expect([server.received(call).length, tell.mock.calls], 'the next one is another').toEqual([2, [['500,000']]])
+})
+
+test('a payout that was pressed for in two sheets, both closed before the list tells of it, is made once', async () => {
+  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
+  let letGo = () => {}
+  const server = new FakeServer()
+    .on(list, answerWith({ payouts: [] }))
+    .on(call, () => new Promise((resolve) => (letGo = () => resolve(answerWith({})))))
+  const container = testContainer(server)
+  container.listen(sellerPayoutsProvider, () => {})
+  await container.reload(sellerPayoutsProvider)
+  const attempt = new PayoutAttempt(container)
+  const pressAndClose = () => {
+    const sheet = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, () => {})
+    sheet.open()
+    sheet.change({ amount: '500,000' })
+    const sending = sheet.submitPayoutRequest()
+    sheet.close()
+    return sending
+  }
+  void pressAndClose()
+  await vi.waitFor(() => expect(server.received(call)).toHaveLength(1))
+  const again = pressAndClose()
+  const payouts = [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }]
+  server.on(list, answerWith({ payouts })).on(call, answerWith({}))
+  attempt.takeArrived(SellerPayouts.fromJson({ payouts }).payouts)
+  letGo()
+  await again
+  expect(server.received(call)).toHaveLength(1)
 })
 
 test('a payout into the wallet that was begun while there was such a thing goes on to the bank', () => {

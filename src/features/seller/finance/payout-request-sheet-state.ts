@@ -53,19 +53,22 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
     const { destination } = this.state.fields
     const amount = this.state.fields.amount.replaceAll(',', '')
     if (!amount) return this.refuse(new Map([['amount_toman', copyText('مبلغ را بنویسید.')]]))
-    // A closed sheet may still be sending it: its answer, which nobody reads, ends the attempt before this one goes out.
-    const other = this.attempt.other(amount, destination)
+    // A closed sheet may still be sending it: its answer, or the list, ends the attempt before this one goes out.
+    const before = this.attempt.asked
     return this.save(
-      () => this.#request(amount, destination, other),
+      () => this.#request(amount, destination, before),
       (taken) => this.closeSheet(taken),
     )
   }
 
   /** Gives the amount that is paid out: an earlier request may have arrived although no answer came. */
-  async #request(amount: string, destination: PayoutDestination, other?: Asked): Promise<string> {
-    if (other) {
-      const { payouts } = await this.container.reload(sellerPayoutsProvider)
-      const arrived = this.attempt.takeArrived(payouts, other)
+  async #request(amount: string, destination: PayoutDestination, before?: Asked): Promise<string> {
+    if (before && !this.attempt.isRepeated(before, amount, destination)) {
+      const { payouts } = await this.container.reload(sellerPayoutsProvider).catch((failure) => {
+        this.attempt.takeUp(before)
+        throw failure
+      })
+      const arrived = this.attempt.takeArrived(payouts, before)
       if (arrived) return amountOf(arrived)
     }
     const key = this.attempt.ask(amount, destination, this.container.read(sellerPayoutsProvider))
