@@ -82,7 +82,7 @@ export abstract class SendingNotifier<State extends object> extends DraftNotifie
     return this.sheetCall
   }
 
-  /** Waits for what the sheet was sending before. Gives its answer where that said just the same: nobody wants it twice. */
+  /** Waits for what the sheet was sending before. Gives its answer where nobody wants both. */
   async #answerOfEarlier(earlier: SheetCall, own: SheetCall): Promise<SheetCall['answer']> {
     this.#earlier = undefined
     if (!earlier.isSameUser()) return undefined
@@ -91,7 +91,12 @@ export abstract class SendingNotifier<State extends object> extends DraftNotifie
     // Whoever has signed in meanwhile would send it in their own name.
     if (!own.isSameUser()) throw new ApiException('CANCELLED', '')
     own.tried = earlier.tried
-    return own.text === earlier.text ? earlier.answer : undefined
+    return this.isInsteadOfEarlier(own.text, earlier.text) ? earlier.answer : undefined
+  }
+
+  /** Whether what is pressed for in a sheet that was opened again is done, once the call before has succeeded. */
+  protected isInsteadOfEarlier(text: string, earlier: string): boolean {
+    return text === earlier
   }
 
   /** Says why something could not be done: in a notice, unless the page has a place for it. */

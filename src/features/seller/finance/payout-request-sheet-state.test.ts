@@ -40,13 +40,16 @@ test.each([
 test.each([
   ['types on', '500,000', '5,000,000', false],
   ['has changed the amount before', '700,000', '700,000', false],
-  ['has to press twice as the list fails', '700,000', '700,000', true],
+  ['has to press twice as the answer is lost and the list fails', '700,000', '700,000', true],
 ])('whoever opens the sheet again while it still sends, and %s, gets one payout', async (_, pressed, typed, fails) => {
   const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
   let letGo = () => {}
   const server = new FakeServer()
     .on(list, answerWith({ payouts: [] }))
-    .on(call, () => new Promise((resolve) => (letGo = () => resolve(answerWith({})))))
+    .on(
+      call,
+      () => new Promise((resolve) => (letGo = () => resolve(fails ? refuseWith('SERVER_ERROR', 500) : answerWith({})))),
+    )
   const container = testContainer(server)
   container.listen(sellerPayoutsProvider, () => {})
   await container.reload(sellerPayoutsProvider)
@@ -132,6 +135,42 @@ test('a payout that was pressed for in two sheets, both closed before the list t
   letGo()
   await again
   expect(server.received(call)).toHaveLength(1)
+})
+
+test('an amount that is changed while a closed sheet still looks for an older payout makes no second one', async () => {
+  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
+  const server = new FakeServer().on(list, answerWith({ payouts: [] })).on(call, refuseWith('SERVER_ERROR', 500))
+  const container = testContainer(server)
+  container.listen(sellerPayoutsProvider, () => {})
+  await container.reload(sellerPayoutsProvider)
+  const tell = vi.fn()
+  const press = (amount: string) => {
+    const attempt = new PayoutAttempt(container)
+    const sheet = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, tell)
+    sheet.open()
+    sheet.change({ amount })
+    const sending = sheet.submitPayoutRequest()
+    return { sending, close: () => sheet.close() }
+  }
+  const lost = press('500,000')
+  await lost.sending
+  lost.close()
+
+  let letGo = () => {}
+  server
+    .on(call, answerWith({}))
+    .on(list, () => new Promise((resolve) => (letGo = () => resolve(answerWith({ payouts: [] })))))
+  const closed = press('600,000')
+  closed.close()
+  const changed = press('700,000')
+  server.on(list, answerWith({ payouts: [] }))
+  letGo()
+  await Promise.all([closed.sending, changed.sending])
+  expect(server.received(call).map(({ body }) => (body as { amount_toman: unknown }).amount_toman)).toEqual([
+    '500000',
+    '600000',
+  ])
+  expect(tell.mock.calls).toEqual([['600,000']])
 })
 
 test('a payout into the wallet that was begun while there was such a thing goes on to the bank', () => {

@@ -91,6 +91,11 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
     }
   }
 
+  /** Whoever changes the amount while it is still on its way wants one payout, not two. */
+  protected override isInsteadOfEarlier() {
+    return true
+  }
+
   protected override bannerFor(errors: FieldErrors, message: string) {
     if (errors.has('amount_toman') || errors.has('destination')) return null
     return [...errors.values()][0] ?? message
