@@ -69,11 +69,6 @@ export class PayoutAttempt {
     return this.isAwaited(key) && request === `${amount} ${destination}`
   }
 
-  /** The list couldn't tell what has come of it: it is looked for there once more. */
-  takeUp(asked: Asked) {
-    this.#keep(asked)
-  }
-
   /** The payout whose answer has not come, as it stands in the list: once, for the next one is another. */
   takeArrived(payouts: readonly PayoutRequest[], asked = this.asked): PayoutRequest | undefined {
     if (!asked?.knowsEarlier) return undefined

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import type { Container } from '#core/state/container.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { sellerPayoutsProvider } from './finance-repository.ts'
 import { PayoutAttempt } from './payout-attempt.ts'
@@ -8,11 +9,33 @@ import { SellerPayouts } from './seller-finance.ts'
 
 toastQueue.subscribe(() => {})
 
+const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
+
+/** A page that watches the list of payouts. */
+async function openPage(server: FakeServer) {
+  const container = testContainer(server)
+  container.listen(sellerPayoutsProvider, () => {})
+  await container.reload(sellerPayoutsProvider)
+  return container
+}
+
+/** Opens the sheet anew, and asks for a payout there. */
+function press(container: Container, amount: string, tell = () => {}) {
+  const sheet = new PayoutRequestSheetState(
+    container,
+    new PayoutAttempt(container),
+    { walletTransferEnabled: true },
+    tell,
+  )
+  sheet.open()
+  sheet.change({ amount })
+  return { sheet, sending: sheet.submitPayoutRequest() }
+}
+
 test.each([
   ['arrived, is not followed by a second one', [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }], 1],
   ['never arrived, gives way to the changed one', [], 2],
 ])('a payout whose answer got lost, and that %s', async (_, payouts, sent) => {
-  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
   const server = new FakeServer().on(list, answerWith({ payouts: [] }))
   const container = testContainer(server)
   await container.load(sellerPayoutsProvider)
@@ -42,7 +65,6 @@ test.each([
   ['has changed the amount before', '700,000', '700,000', false],
   ['has to press twice as the answer is lost and the list fails', '700,000', '700,000', true],
 ])('whoever opens the sheet again while it still sends, and %s, gets one payout', async (_, pressed, typed, fails) => {
-  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
   let letGo = () => {}
   const server = new FakeServer()
     .on(list, answerWith({ payouts: [] }))
@@ -50,20 +72,11 @@ test.each([
       call,
       () => new Promise((resolve) => (letGo = () => resolve(fails ? refuseWith('SERVER_ERROR', 500) : answerWith({})))),
     )
-  const container = testContainer(server)
-  container.listen(sellerPayoutsProvider, () => {})
-  await container.reload(sellerPayoutsProvider)
+  const container = await openPage(server)
   const tell = vi.fn()
-  const press = (amount: string) => {
-    const attempt = new PayoutAttempt(container)
-    const sheet = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, tell)
-    sheet.open()
-    sheet.change({ amount })
-    return { sheet, sending: sheet.submitPayoutRequest() }
-  }
-  press('500,000').sheet.close()
+  press(container, '500,000', tell).sheet.close()
   await vi.waitFor(() => expect(server.received(call)).toHaveLength(1))
-  const { sheet, sending } = press(pressed)
+  const { sheet, sending } = press(container, pressed, tell)
   sheet.change({ amount: typed })
   const arrived = answerWith({ payouts: [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }] })
   server.on(call, answerWith({})).on(list, fails ? refuseWith('SERVER_ERROR', 500) : arrived)
@@ -78,91 +91,61 @@ test.each([
   ['an answer', answerWith({})],
   ['a failure', refuseWith('SERVER_ERROR', 500)],
 ])('a payout that the list tells of while its closed sheet still waits is not told again by %s', async (_, answer) => {
-  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
   let letGo = () => {}
   const server = new FakeServer()
     .on(list, answerWith({ payouts: [] }))
     .on(call, () => new Promise((resolve) => (letGo = () => resolve(answer))))
-  const container = testContainer(server)
-  container.listen(sellerPayoutsProvider, () => {})
-  await container.reload(sellerPayoutsProvider)
+  const container = await openPage(server)
   const attempt = new PayoutAttempt(container)
   const tell = vi.fn()
-  const sheet = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, tell)
-  sheet.open()
-  sheet.change({ amount: '500,000' })
-  const sending = sheet.submitPayoutRequest()
+  const { sheet, sending } = press(container, '500,000', tell)
   sheet.close()
   await vi.waitFor(() => expect(server.received(call)).toHaveLength(1))
   const payouts = [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }]
   expect(attempt.takeArrived(SellerPayouts.fromJson({ payouts }).payouts)?.id).toBe('new')
-  const next = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, tell)
-  next.open()
-  next.change({ amount: '500,000' })
-  const another = next.submitPayoutRequest()
+  const another = press(container, '500,000', tell)
   server.on(call, answerWith({}))
   letGo()
   await sending
   expect([tell.mock.calls, toastQueue.current]).toEqual([[], undefined])
-  await another
+  await another.sending
   expect([server.received(call).length, tell.mock.calls], 'the next one is another').toEqual([2, [['500,000']]])
 })
 
 test('a payout that was pressed for in two sheets, both closed before the list tells of it, is made once', async () => {
-  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
   let letGo = () => {}
   const server = new FakeServer()
     .on(list, answerWith({ payouts: [] }))
     .on(call, () => new Promise((resolve) => (letGo = () => resolve(answerWith({})))))
-  const container = testContainer(server)
-  container.listen(sellerPayoutsProvider, () => {})
-  await container.reload(sellerPayoutsProvider)
+  const container = await openPage(server)
   const attempt = new PayoutAttempt(container)
-  const pressAndClose = () => {
-    const sheet = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, () => {})
-    sheet.open()
-    sheet.change({ amount: '500,000' })
-    const sending = sheet.submitPayoutRequest()
-    sheet.close()
-    return sending
-  }
-  void pressAndClose()
+  press(container, '500,000').sheet.close()
   await vi.waitFor(() => expect(server.received(call)).toHaveLength(1))
-  const again = pressAndClose()
+  const again = press(container, '500,000')
+  again.sheet.close()
   const payouts = [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }]
   server.on(list, answerWith({ payouts })).on(call, answerWith({}))
   attempt.takeArrived(SellerPayouts.fromJson({ payouts }).payouts)
   letGo()
-  await again
+  await again.sending
   expect(server.received(call)).toHaveLength(1)
 })
 
 test('an amount that is changed while a closed sheet still looks for an older payout makes no second one', async () => {
-  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
   const server = new FakeServer().on(list, answerWith({ payouts: [] })).on(call, refuseWith('SERVER_ERROR', 500))
-  const container = testContainer(server)
-  container.listen(sellerPayoutsProvider, () => {})
-  await container.reload(sellerPayoutsProvider)
+  const container = await openPage(server)
   const tell = vi.fn()
-  const press = (amount: string) => {
-    const attempt = new PayoutAttempt(container)
-    const sheet = new PayoutRequestSheetState(container, attempt, { walletTransferEnabled: true }, tell)
-    sheet.open()
-    sheet.change({ amount })
-    const sending = sheet.submitPayoutRequest()
-    return { sending, close: () => sheet.close() }
-  }
-  const lost = press('500,000')
+  const lost = press(container, '500,000', tell)
   await lost.sending
-  lost.close()
+  lost.sheet.close()
 
   let letGo = () => {}
   server
     .on(call, answerWith({}))
     .on(list, () => new Promise((resolve) => (letGo = () => resolve(answerWith({ payouts: [] })))))
-  const closed = press('600,000')
-  closed.close()
-  const changed = press('700,000')
+  const closed = press(container, '600,000', tell)
+  closed.sheet.close()
+  const changed = press(container, '700,000', tell)
   server.on(list, answerWith({ payouts: [] }))
   letGo()
   await Promise.all([closed.sending, changed.sending])

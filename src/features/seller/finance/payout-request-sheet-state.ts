@@ -64,10 +64,7 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
   /** Gives the amount that is paid out: an earlier request may have arrived although no answer came. */
   async #request(amount: string, destination: PayoutDestination, before?: Asked): Promise<string> {
     if (before && !this.attempt.isRepeated(before, amount, destination)) {
-      const { payouts } = await this.container.reload(sellerPayoutsProvider).catch((failure) => {
-        this.attempt.takeUp(before)
-        throw failure
-      })
+      const { payouts } = await this.container.reload(sellerPayoutsProvider)
       const arrived = this.attempt.takeArrived(payouts, before)
       if (arrived) return amountOf(arrived)
     }
